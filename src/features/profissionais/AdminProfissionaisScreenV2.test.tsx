@@ -11,7 +11,7 @@ import {
   salvarBloqueioProfissionalAdminMobile,
   salvarHorarioProfissionalAdminMobile,
 } from '@/services/admin/jornadas';
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar, tudoFeito } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -118,13 +118,22 @@ test.each([
   await colega(5, '24:00');
   await caso.abrir();
   await tocar(caso.domingo, 'switch');
+  // Changed back.
+  for (let vez = 0; vez < 2; vez++) await tocar(/^Segunda: /, 'switch');
+  await colega(1, '12:00');
   await colega(4, '15:00');
+  // Then the page reads them again.
+  servico.ajustar({ caminho: 'aplicar-semanal', status: 422, corpo: { error: 'Agenda fechada.' } });
+  for (const tecla of caso.salvar) await tocar(tecla);
+  await screen.findByText(/Agenda fechada\.$/);
+  await tocar('Ok, entendi');
+  await tudoLido();
   for (const tecla of caso.salvar) await tocar(tecla);
   await screen.findByText(caso.salvo);
   const semana = await listarJornadasProfissionaisAdminMobile(slug!, token!, 1);
   const guardado = (dia: number) => semana.find(({ dia_semana }) => dia_semana === dia);
   expect(guardado(0)).toMatchObject({ ativo: true });
-  expect([guardado(4)?.hora_fim, guardado(5)?.hora_fim]).toEqual(['15:00', '24:00']);
+  expect([1, 4, 5].map((dia) => guardado(dia)?.hora_fim)).toEqual(['12:00', '15:00', '24:00']);
 });
 
 test('when only the hours are refused, the next save goes on with the same person', async () => {

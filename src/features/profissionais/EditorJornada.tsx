@@ -14,6 +14,7 @@ import { HorasNaoLidas } from './HorasNaoLidas';
 import { EditorSemana } from './EditorSemana';
 import { salvarSemana } from './salvarSemana';
 import {
+  comDiaMudado,
   comDiasMudados,
   diasFeitos,
   montarJornadaEditor,
@@ -111,7 +112,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
       {dias ? (
         <EditorSemana
           dias={dias}
-          aoMudar={(dia) => setMudados((antes) => ({ ...antes, [dia.dia_semana]: dia }))}
+          aoMudar={(dia) => setMudados((antes) => comDiaMudado(lidos, antes, dia))}
           aberto={aberto}
           aoAbrir={setAberto}
         />

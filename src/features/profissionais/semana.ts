@@ -109,6 +109,13 @@ export const diasFeitos = (lidos: readonly DiaJornadaEditor[] | null, mudados: D
     Object.entries(mudados).filter(([dia, mudado]) => !iguais(mudado, lidos?.[Number(dia)])),
   );
 
+/** With one more. What was changed back follows what is stored again, as a colleague may change it. */
+export const comDiaMudado = (
+  lidos: readonly DiaJornadaEditor[] | null,
+  mudados: DiasMudados,
+  dia: DiaJornadaEditor,
+): DiasMudados => diasFeitos(lidos, { ...mudados, [dia.dia_semana]: dia });
+
 /** Why a day can't be saved as it is; empty when it can. */
 export function problemaDoDia(dia: DiaJornadaEditor): string {
   if (!dia.ativo) return '';

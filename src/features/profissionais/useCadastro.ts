@@ -9,7 +9,14 @@ import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { diaInvalido, problemaDaEtapa, type Cadastro } from './cadastro';
 import { horasDe } from './horas';
-import { comDiasMudados, diasFeitos, montarJornadaEditor, validarJornadaEditor } from './semana';
+import {
+  comDiaMudado,
+  comDiasMudados,
+  diasFeitos,
+  montarJornadaEditor,
+  validarJornadaEditor,
+  type DiaJornadaEditor,
+} from './semana';
 import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
 import { useSalvarCadastro } from './useSalvarCadastro';
 
@@ -50,8 +57,9 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   /** The week as it is stored: null when it was never read, and nothing may be saved over it. */
   const lidos = salvas && montarJornadaEditor(salvas, cadastro.id ?? 0);
   const semana = comDiasMudados(lidos, cadastro.dias);
-  // Of somebody new nothing is stored yet.
-  const dias = cadastro.guardado ? diasFeitos(lidos, cadastro.dias) : cadastro.dias;
+  // Of somebody new nothing is stored yet: all of the week is sent.
+  const guardados = cadastro.guardado && lidos;
+  const dias = diasFeitos(guardados, cadastro.dias);
 
   const mudar = (mudanca: Partial<Cadastro> | ((antes: Cadastro) => Cadastro)) =>
     setCadastro((antes) => (typeof mudanca === 'function' ? mudanca(antes) : { ...antes, ...mudanca }));
@@ -81,6 +89,8 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
     cadastro,
     mudar,
     semana,
+    mudarDia: (dia: DiaJornadaEditor) =>
+      mudar((antes) => ({ ...antes, dias: comDiaMudado(guardados, antes.dias, dia) })),
     diaAberto,
     setDiaAberto,
     buscaServicos,

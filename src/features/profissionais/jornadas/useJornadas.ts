@@ -17,7 +17,7 @@ import { dialogos } from '@/ui/dialogos/dialogos';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 
 import { ordenarEquipe } from '../equipe';
-import { diasFeitos, type DiaJornadaEditor, type DiasMudados } from '../semana';
+import { comDiaMudado, diasFeitos, type DiaJornadaEditor, type DiasMudados } from '../semana';
 import { ordenarBloqueios } from './excecoes';
 import { comDias, comTurnos, expedienteDe } from './expediente';
 
@@ -98,7 +98,7 @@ export function useJornadas() {
     bloqueios: ordenarBloqueios(bloqueios.filter(dele)),
     /** The weekly editor's rows; they outlive its closing. */
     dias,
-    mudarDia: (dia: DiaJornadaEditor) => setEditados((antes) => ({ ...antes, [dia.dia_semana]: dia })),
+    mudarDia: (dia: DiaJornadaEditor) => setEditados((antes) => comDiaMudado(lidos, antes, dia)),
     /** Those that differ from the stored ones. */
     mudados,
     lerHoras,
