@@ -90,6 +90,12 @@ test('a reward that a colleague has used meanwhile leaves the sale, whose paymen
   await seguir('Continuar', 'Como o cliente pagou?');
   await tocar('Pix', 'checkbox');
   await seguir('Continuar', 'Revise antes de confirmar');
+  // Refused for something else, it keeps the reward, also where that can't be read again.
+  servico.ajustar({ caminho: '/vendas/lote', status: 409, corpo: { error: 'Estoque insuficiente.' } });
+  servico.ajustar({ caminho: '/fidelidade-beneficios', status: 500 });
+  await seguir('Confirmar venda', 'Estoque insuficiente.');
+  await servico.ajustesUsados();
+  await tocar('Ok, entendi');
   servico.ajustar({ caminho: '/vendas/lote', status: 409, corpo: { error: 'Benefício já utilizado.' } });
   servico.ajustar({ caminho: '/fidelidade-beneficios', status: 200, corpo: { beneficios: [] } });
   await seguir('Confirmar venda', 'Benefício já utilizado.');

@@ -49,7 +49,7 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
     placeholderData: (antes, anterior) => (anterior?.queryKey[2] === clienteId ? antes : undefined),
     gcTime: 0,
   });
-  const beneficios = (ativa && !consulta.isError && consulta.data) || SEM_BENEFICIOS;
+  const beneficios = (ativa && consulta.data) || SEM_BENEFICIOS;
   const carregando = ativa && consulta.isFetching;
   const escolhido = beneficioEscolhido(beneficios, resgateId);
   const totais = calcularTotais(subtotal, escolhido);
@@ -67,7 +67,7 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
     escolhido,
     carregando,
     erro:
-      ativa && consulta.isError
+      ativa && consulta.isLoadingError
         ? textoFalha(consulta.error, 'Não foi possível consultar a Fidelidade deste cliente.')
         : null,
     tentarDeNovo: () => void tentarDeNovo(consulta),
