@@ -102,7 +102,8 @@ test.each<[string, RascunhoRecompensa]>([
     'a product',
     { ...aplicarServicos(aplicarProdutos(fixo, true), false), todosProdutos: false, produtosIds: [8] },
   ],
-])('a look at the other kinds leaves a discount on %s as it was', (_caso, desconto) => {
+  ['any service for free', { ...gratis, servicosIds: [], todosServicos: true }],
+])('a look at the other kinds leaves a reward on %s as it was', (_caso, desconto) => {
   for (const tipo of ['brinde', 'servico_gratis', 'desconto_percentual'] as const) {
     const deVolta = trocarTipo(trocarTipo(desconto, tipo), desconto.tipo);
     expect(payloadRecompensa(deVolta)).toEqual(payloadRecompensa(desconto));

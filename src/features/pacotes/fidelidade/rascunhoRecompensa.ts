@@ -100,8 +100,7 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
  */
 export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): RascunhoRecompensa {
   if (tipo === r.tipo) return r;
-  if (tipo === 'servico_gratis') return { ...r, tipo };
-  if (tipo === 'brinde') return { ...r, tipo, todosServicos: false };
+  if (tipo === 'servico_gratis' || tipo === 'brinde') return { ...r, tipo };
   const algum = r.servicosIds.length > 0;
   const aplicaServicos = r.aplicaServicos || algum || !r.aplicaProdutos;
   return { ...r, tipo, aplicaServicos, todosServicos: aplicaServicos && (r.todosServicos || !algum) };
