@@ -67,6 +67,12 @@ test('who was switched off meanwhile stays on screen after his own day was saved
   await tocar('Salvar dia personalizado');
   await tocar('Ok, entendi');
   expect(screen.getByRole('header', { name: 'Ana Beatriz' })).toBeTruthy();
+  await tocar('Jornada semanal');
+  await tocar('Domingo: Sem expediente', 'switch');
+  await tocar('Fechar');
   await tocar('Atualizar jornadas');
   await waitFor(() => expect(screen.queryByRole('header', { name: 'Ana Beatriz' })).not.toBeOnTheScreen());
+  // What was changed for her isn't for whoever takes her place.
+  await tocar('Jornada semanal');
+  expect(await screen.findByRole('switch', { name: 'Domingo: Sem expediente' })).toBeTruthy();
 });

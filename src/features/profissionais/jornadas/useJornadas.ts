@@ -64,7 +64,10 @@ export function useJornadas() {
   const selecionado = aoAlcance.find((p) => Number(p.id) === escolhido) ?? ativos[0];
   const id = Number(selecionado?.id) || 0;
   // Whoever is on screen by default stays, also when a reload brings the team in another order.
-  if (id && id !== escolhido) setEscolhido(id);
+  if (id && id !== escolhido) {
+    setEscolhido(id);
+    setEditados({});
+  }
   const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
   const lidos = expedienteDe(jornadasDele);
