@@ -16,6 +16,7 @@ import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Nota } from '@/ui/pagina/Nota';
 import { Tecla } from '@/ui/teclas/Tecla';
 import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
+import { useAssentado } from '@/ui/teclas/useAssentado';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -74,6 +75,7 @@ export function PagarFolha<T extends APagar>({
 }: Props<T>) {
   // Whoever pays has this before them: it changes only as they are told.
   const [mostrado, setMostrado] = useState<T>(aberto);
+  const assentado = useAssentado(mostrado);
   const { pix_chave: pixChave } = mostrado;
   const apoio = oQue(mostrado);
   const [quando, setQuando] = useState(agoraDigitada);
@@ -123,7 +125,8 @@ export function PagarFolha<T extends APagar>({
         <TeclasFolha
           texto="Confirmar"
           icone="checkmark"
-          ocupado={pagando}
+          // The rest of a double tap doesn't confirm what nobody has read yet.
+          ocupado={pagando || !assentado}
           // A receipt on its way can't be added once the payment stands.
           desabilitado={escolhendo}
           aoTocar={confirmar}
