@@ -70,8 +70,14 @@ test('who was switched off meanwhile stays on screen after his own day was saved
   await tocar('Jornada semanal');
   await tocar('Domingo: Sem expediente', 'switch');
   await tocar('Fechar');
-  await tocar('Atualizar jornadas');
+  await tocar(/^Novo bloqueio/);
+  servico.ajustar({ caminho: 'profissionais-bloqueios$', metodo: 'POST', status: 422 });
+  await tocar('Salvar bloqueio');
+  await tocar('Ok, entendi');
   await waitFor(() => expect(screen.queryByRole('header', { name: 'Ana Beatriz' })).not.toBeOnTheScreen());
+  // It still is her absence.
+  expect(screen.getByText(/ Ana Beatriz$/)).toBeOnTheScreen();
+  await tocar('Fechar');
   // What was changed for her isn't for whoever takes her place.
   await tocar('Jornada semanal');
   expect(await screen.findByRole('switch', { name: 'Domingo: Sem expediente' })).toBeTruthy();

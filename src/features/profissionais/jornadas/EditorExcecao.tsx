@@ -33,6 +33,8 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
   const mudar = (campos: Partial<RascunhoBloqueio>) => setBloqueio((antes) => ({ ...antes, ...campos }));
   const faltas = useFaltas();
   const editando = bloqueio.id !== null;
+  // Also when they were switched off meanwhile, and the page shows somebody else.
+  const dele = carga.dados?.profissionais.find(({ id }) => Number(id) === bloqueio.profissional_id);
   const titulo = editando ? 'Editar bloqueio' : 'Novo bloqueio';
   const chave = useIdNovo('bloqueio');
 
@@ -85,7 +87,7 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
         apoio="Use para férias, folgas, feriados ou indisponibilidade parcial."
         style={{ paddingTop: 0, paddingBottom: 0 }}
       />
-      <AplicandoPara selecionado={tela.selecionado} />
+      <AplicandoPara selecionado={dele} />
       <View style={{ flexDirection: 'row', gap: 8 }}>
         {dia('Data início', 'data_inicio')}
         {dia('Data fim', 'data_fim')}
