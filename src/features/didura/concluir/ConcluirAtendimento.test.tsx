@@ -82,3 +82,32 @@ test('what the review shows is what is concluded, once the client’s credits ar
     avaliacao_tipo: 'google',
   });
 });
+
+test('a reward that a colleague has used meanwhile leaves the conclusion, and nothing else does', async () => {
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
+  await tocar(/^Escova por nossa conta/, 'checkbox');
+  await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
+  await tocar('Dinheiro', 'radio');
+  await escrever('Observação do pagamento', 'Troco na gaveta');
+  await seguir('Revisar', 'Revisar conclusão');
+  // Refused for something else, it keeps the reward, also where that can't be read again.
+  servico.ajustar({ caminho: '/concluir', status: 409, corpo: { error: 'Caixa fechado.' } });
+  servico.ajustar({ caminho: '/fidelidade-beneficios', status: 500 });
+  await seguir('Concluir atendimento', 'Caixa fechado.');
+  await servico.ajustesUsados();
+  await tocar('Ok, entendi');
+  await tudoLido();
+  screen.getByText('Fidelidade · 1 benefício');
+  servico.ajustar({ caminho: '/concluir', status: 409, corpo: { error: 'Benefício já utilizado.' } });
+  servico.ajustar({ caminho: '/fidelidade-beneficios', status: 200, corpo: { beneficios: [] } });
+  await seguir('Concluir atendimento', 'Benefício já utilizado.');
+  await tocar('Ok, entendi');
+  await tocar('Concluir atendimento');
+  await screen.findByText('Atendimento concluído');
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo).toMatchObject({
+    forma_pagamento: 'dinheiro',
+    observacao_pagamento: 'Troco na gaveta',
+    fidelidade_resgates_ids: [],
+  });
+});

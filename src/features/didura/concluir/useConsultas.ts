@@ -36,7 +36,7 @@ export function useBeneficios(
   const ativa = Boolean(slug && token && ids.length) && papel !== 'generico';
   const consulta = useQuery({
     queryKey: ['conclusao', abertura, 'beneficios', { slug, token, papel, id, ids, valorConclusao }],
-    queryFn: async ({ signal }): Promise<Resposta> => {
+    queryFn: async ({ client, queryKey, signal }): Promise<Resposta> => {
       const buscar =
         papel === 'profissional'
           ? buscarBeneficiosFidelidadeConclusaoDiduraProfissionalMobile
@@ -45,8 +45,8 @@ export function useBeneficios(
       try {
         return await buscar(slug, token, id, ids, valorConclusao);
       } catch (falha) {
-        // An answer too: it stands until the next one is there.
-        return { falha };
+        // An answer too: it stands until the next one is there, beside what was offered for the same before.
+        return { ...client.getQueryData<Resposta>(queryKey), falha };
       }
     },
     enabled: ativa,

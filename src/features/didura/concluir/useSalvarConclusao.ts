@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
@@ -9,7 +10,7 @@ import {
 } from '@/services/admin/agenda';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import type { Ficha } from '@/services/fichas';
-import { semLogin, semResposta } from '@/services/nucleo/moduloApi';
+import { foiRecusada, semLogin, semResposta } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
@@ -54,6 +55,7 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
   const agendamento = estado.agendamentoConclusao;
   const { ficha } = conferencia;
 
+  const consultas = useQueryClient();
   /** A try may have been booked: the next one asks the appointment first, or its payments could be booked twice. */
   const incerta = useRef(false);
 
@@ -86,6 +88,10 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         // It may have arrived all the same, or somebody else was first: the agenda tells by the next tap. Where the login
         // has ended nothing can be read, and what was entered would go.
         if (!semLogin(falha)) void contexto.recarregar();
+        // It may be for a reward or a credit that a colleague has used meanwhile: they are read again.
+        if (foiRecusada(falha) && !semLogin(falha))
+          for (const descontos of ['beneficios', 'creditos'])
+            void consultas.invalidateQueries({ queryKey: ['conclusao', estado.abertura, descontos] });
         if (!daSessao()) return;
         void dialogos.avisar({
           tipo: 'error',
