@@ -12,14 +12,6 @@ import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
-// A page waits a second for what would push it down, and here until that has come.
-jest.mock('@/components/tela/useVista', () => {
-  const { usePrimeiraVista } = jest.requireActual('@/components/tela/useVista');
-  return {
-    usePrimeiraVista: (pronta: boolean, chegando: boolean) => usePrimeiraVista(pronta, chegando, 600_000),
-  };
-});
-
 const servico = usarServico({ quem: 'dono', agora: '2026-03-18T10:07' });
 
 const escrever = async (campo: string, texto: string) =>
