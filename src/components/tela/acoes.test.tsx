@@ -97,7 +97,7 @@ test('what may have been done already is asked about before it is done again', a
     expect(pedido).toMatchObject({
       titulo: 'Tentar de novo?',
       mensagem:
-        'Não sabemos se a tentativa anterior deu certo. Confira as compras do cliente antes de repetir.\n\n' +
+        'Não sabemos se uma tentativa anterior deu certo. Confira as compras do cliente antes de repetir.\n\n' +
         'Já existe: Kit cabelo · 3 créditos',
     });
     filaDialogos.concluir(pedido!, resposta);
@@ -293,19 +293,27 @@ test('a lost answer is told in time; what its record tells later closes the wind
   expect(aoConcluir).toHaveBeenCalledTimes(1);
   expect(avisar).toHaveBeenLastCalledWith('Desfeito', 'ok');
 
-  // Nobody is asked any longer whether to do again what was done.
+  // Whether to do it again is no question any more: it goes, and a "yes" on its way out sends nothing.
   const perguntada = { ...receber, conferirEm: 'a conta' };
-  await act(async () => {
-    await acoes().executar(3, perguntada);
-    const deNovo = acoes().executar(3, perguntada);
-    await espera(5);
-    expect(filaDialogos.ler()).toMatchObject([{ titulo: 'Tentar de novo?' }]);
-    contar(true);
-    expect(await deNovo).toBe(false);
-    await espera(5);
-  });
-  expect(filaDialogos.ler()).toEqual([]);
-  expect(aoConcluir).toHaveBeenCalledTimes(2);
+  for (const [titulo, confirmar] of [['Tentar de novo?'], ['Receber?', { titulo: 'Receber?' }]] as const) {
+    aoConcluir.mockClear();
+    await act(async () => {
+      await acoes().executar(3, perguntada);
+      const deNovo = acoes().executar(3, { ...perguntada, confirmar });
+      await espera(5);
+      const [pedido] = filaDialogos.ler();
+      expect(pedido).toMatchObject({ titulo });
+      filaDialogos.mostrou(pedido!);
+      contar(true);
+      await espera(5);
+      expect(filaDialogos.ler()).toMatchObject([{ titulo, cedeu: true }]);
+      filaDialogos.concluir(pedido!, true);
+      expect(await deNovo).toBe(false);
+      await espera(5);
+    });
+    expect(filaDialogos.ler()).toEqual([]);
+    expect(aoConcluir).toHaveBeenCalledTimes(1);
+  }
 
   // A dialog that still says that it failed goes by itself, also one that the action has opened.
   const titulo = 'Erro ao receber';

@@ -28,7 +28,7 @@ export function textoIncerto(falha: string, { conferirEm = ONDE }: Conferencia):
 export function perguntaDeNovo({ registro, conferirEm = ONDE, parecidos }: Conferencia): Confirmacao {
   const achados = parecidos?.() ?? [];
   const qual = registro ? ` (“${registro}”)` : '';
-  const mensagem = `Não sabemos se a tentativa anterior${qual} deu certo. Confira ${conferirEm} antes de repetir.`;
+  const mensagem = `Não sabemos se uma tentativa anterior${qual} deu certo. Confira ${conferirEm} antes de repetir.`;
   const jaExiste = (achados.length > 1 ? 'Já existem:\n' : 'Já existe: ') + achados.join('\n');
   return {
     tipo: 'warning',

@@ -107,6 +107,17 @@ const SEM_ATUALIZAR: Confirmacao = {
 /** Whoever hears nothing for longer does it again. */
 const ESPERA_SUCESSO = 1_000;
 
+/** An action on its way, from the tap on. */
+interface Corrida {
+  /** What it is known by once it got no answer. */
+  chave: string;
+  /** The last question before it is sent. */
+  pergunta?: unknown;
+  /** Its last try turns out to have done it: this one isn't sent. */
+  feita?: boolean;
+  fim?: Promise<boolean>;
+}
+
 /** An action without what it sends and gets. */
 type Dita = Omit<Acao<unknown>, 'confirmar' | 'chamar' | 'aoConcluir' | 'sucesso'>;
 
@@ -126,9 +137,8 @@ export function useAcoesPainel(
   /** The newest write of each record: what an older one's record tells late is no longer so. */
   const ultimas = useRef(new Map<Id, object>());
   const perguntando = useRef(false);
-  /** The last run of each record, and the last "Tentar de novo?" that it asked. */
-  const corridas = useRef(new Map<Id, Promise<unknown>>());
-  const repeticoes = useRef(new Map<Id, Promise<boolean>>());
+  /** The last one of each record. */
+  const corridas = useRef(new Map<Id, Corrida>());
   /** The last write that the screen couldn't be read again after, with what it is known by where it failed. */
   const naoRelida = useRef<{ em: number; falhou?: string }>({ em: 0 });
   const relidaEm = useRef(carregadoEm);
@@ -166,29 +176,30 @@ export function useAcoesPainel(
     return undefined;
   }
 
-  async function perguntar(confirmar: Acao<unknown>['confirmar']): Promise<boolean> {
+  async function perguntar(corrida: Corrida, confirmar: Acao<unknown>['confirmar']): Promise<boolean> {
     if (!confirmar) return true;
     if (perguntando.current) return false;
     perguntando.current = true;
     try {
-      return await (typeof confirmar === 'function' ? confirmar() : dialogos.confirmar(confirmar));
+      const resposta = typeof confirmar === 'function' ? confirmar() : dialogos.confirmar(confirmar);
+      corrida.pergunta = resposta;
+      return await resposta;
     } finally {
       perguntando.current = false;
     }
   }
 
-  /** What is found while it stands, and so wasn't named, is asked about too. */
-  async function perguntarDeNovo(id: Id, chave: string, acao: Dita): Promise<boolean> {
-    if (!(await tentativas.aberta(chave))) return true;
-    for (;;) {
+  /** What is found while the question stands, and so wasn't named, is asked about too. */
+  async function perguntarDeNovo(corrida: Corrida, acao: Dita): Promise<boolean> {
+    const emDuvida = await tentativas.aberta(corrida.chave);
+    let aceita: string | undefined;
+    while (!corrida.feita) {
       const pergunta = perguntaDeNovo(acao);
-      const repete = await perguntar(() => {
-        const resposta = dialogos.confirmar(pergunta);
-        repeticoes.current.set(id, resposta);
-        return resposta;
-      });
-      if (!repete || perguntaDeNovo(acao).mensagem === pergunta.mensagem) return repete;
+      if (!emDuvida || pergunta.mensagem === aceita) return true;
+      if (!(await perguntar(corrida, pergunta))) return false;
+      aceita = pergunta.mensagem;
     }
+    return false;
   }
 
   /** Reads the screen again after a write; tells whether it shows how things stand. */
@@ -212,11 +223,11 @@ export function useAcoesPainel(
    * Nobody decides by what was there before the last write: it is read first, and its user looks before the next tap.
    * Can't it be read even now, they choose.
    */
-  async function atualizarAntes(): Promise<boolean> {
+  async function atualizarAntes(corrida: Corrida): Promise<boolean> {
     const daSessao = marcarSessao();
     const atual = (await recarregar()) !== false;
     if (!daSessao()) return false;
-    if (!atual) return perguntar(SEM_ATUALIZAR);
+    if (!atual) return perguntar(corrida, SEM_ATUALIZAR);
     naoRelida.current = { em: 0 };
     void dizer('info', ...TELA_ATUALIZADA);
     return false;
@@ -271,20 +282,23 @@ export function useAcoesPainel(
       resposta = await acao.chamar();
     } catch (falha) {
       // That this try was refused doesn't tell what became of the last one.
-      const fica = fariaDeNovo(falha) || (emDuvida && !semResposta(falha));
-      await (fica ? tentativas.anotar : tentativas.riscar)(chave);
+      if (fariaDeNovo(falha)) await tentativas.anotar(chave);
+      else if (!emDuvida || semResposta(falha)) await tentativas.riscar(chave);
       if (!daSessao()) return { feita: false };
       const contada = contarFalha(chave, acao, falha, daSessao);
       // The record may tell only now that it was done: its window closes as it does then, unless it was tried again.
       void conferenciaDe(falha)?.then(async (feito) => {
-        if (feito) {
-          // Whether to do it again is no question any more.
-          dialogos.retirar(repeticoes.current.get(id));
-          await corridas.current.get(id);
-        }
         if (ultimas.current.get(id) !== acao) return;
         if (feito === false) return void tentativas.riscar(chave);
-        if (!feito || emCurso.current.has(id)) return;
+        if (!feito) return;
+        const corrida = corridas.current.get(id);
+        if (corrida?.chave === chave) {
+          // Whether to do it again is no question any more.
+          corrida.feita = true;
+          dialogos.retirar(corrida.pergunta);
+        }
+        await corrida?.fim;
+        if (ultimas.current.get(id) !== acao || emCurso.current.has(id)) return;
         // Also where a success is told without a word.
         limparFalha?.();
         marcar(id, acao.nome ?? '');
@@ -303,17 +317,20 @@ export function useAcoesPainel(
   /** Runs an action on a record; tells whether it succeeded. A tap while another runs on it does nothing. */
   async function executar<R>(id: Id, acao: Acao<R>): Promise<boolean> {
     if (emCurso.current.has(id)) return false;
-    const corrida = correr(id, acao);
-    corridas.current.set(id, corrida);
-    return corrida;
-  }
-
-  async function correr<R>(id: Id, acao: Acao<R>): Promise<boolean> {
-    emCurso.current.set(id, acao.nome ?? '');
     const { nome, falha, registro, conferirEm } = acao;
     const oQue = typeof id === 'string' ? id.split(SEPARA)[0] : id;
     // A form may create and change records under one id: only the creation says where to look.
     const chave = tentativas.chave([oQue, nome, falha, conferirEm, registro?.trim().toLowerCase()]);
+    const corrida: Corrida = { chave };
+    corridas.current.set(id, corrida);
+    corrida.fim = correr(id, acao, corrida);
+    return corrida.fim;
+  }
+
+  async function correr<R>(id: Id, acao: Acao<R>, corrida: Corrida): Promise<boolean> {
+    const { chave } = corrida;
+    const { nome } = acao;
+    emCurso.current.set(id, nome ?? '');
     let leitura: Promise<unknown> | undefined;
     let presa = true;
     const soltar = () => {
@@ -323,10 +340,10 @@ export function useAcoesPainel(
     try {
       if (mostraDeAntes(chave)) {
         marcar(id, nome ?? '');
-        if (!(await atualizarAntes())) return false;
+        if (!(await atualizarAntes(corrida))) return false;
       }
-      if (!(await perguntar(acao.confirmar))) return false;
-      if (!(await perguntarDeNovo(id, chave, acao))) return false;
+      if (!(await perguntar(corrida, acao.confirmar))) return false;
+      if (!(await perguntarDeNovo(corrida, acao))) return false;
       marcar(id, nome ?? '');
       // One that succeeds without a word would seem to have failed as the last did.
       limparFalha?.();
