@@ -4,6 +4,7 @@ import type { ScrollView } from 'react-native';
 import { dentesPagamento } from '@/components/pagamento/pagamentos';
 import { cores } from '@/ui/tema';
 import { MolduraAssistente } from '@/ui/janelas/MolduraAssistente';
+import { useAssentado } from '@/ui/teclas/useAssentado';
 import { Texto } from '@/ui/Texto';
 
 import type { ConcluirAtendimentoProps } from '../contexto';
@@ -66,7 +67,9 @@ export function ConcluirAtendimento({
   const { etapaConclusao: etapa } = conclusao.estado;
   const { principal, Conteudo } = ETAPAS[etapa - 1]!;
   const ultima = etapa === 3;
-  const calculando = ultima && conclusao.espera !== null;
+  // The rest of a double tap doesn't conclude for an amount that nobody has read yet.
+  const assentado = useAssentado(conclusao.valores.saldoAPagar);
+  const calculando = ultima && (conclusao.espera !== null || !assentado);
 
   const fecharModalConclusao = () => {
     if (!salvandoConclusao) setVisivel(false);
