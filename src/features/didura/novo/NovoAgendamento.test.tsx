@@ -3,10 +3,11 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { salvarSessao } from '@/services/session';
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { seguir, tecla, tocar } from '@/testes/tocar';
 
 import { agenda } from '../../../../local-service/agenda/amostra';
+import { pacotes } from '../../../../local-service/pacotes/amostra';
 import { usarServico } from '../../../../local-service/paraTestes';
 import { estadoDaEmpresa } from '../../../../local-service/plataforma/empresas';
 
@@ -130,6 +131,16 @@ test('what the last step shows is what is booked', async () => {
   await tocar(/^Notificar cliente/, 'checkbox');
   aparecem('Mariana Alves', '(11) 98765-4321', 'Corte feminino + Escova', '95 min', 'Ana Beatriz');
   aparecem('20/03/2026 · 11:30', '1 serviço coberto por pacote');
+  // Refused for something else, it keeps the credit.
+  servico.ajustar({
+    caminho: '/agendamentos$',
+    metodo: 'POST',
+    status: 409,
+    corpo: { error: 'Agenda fechada.' },
+  });
+  await seguir('Criar usando 1 crédito', 'Agenda fechada.');
+  await tudoLido();
+  await tocar('Ok, entendi');
   await tocar('Criar usando 1 crédito');
   await screen.findByText('Diduramento criado');
   expect(ultimoEnviado()).toEqual({
@@ -156,6 +167,28 @@ test('what the last step shows is what is booked', async () => {
     origem_agendamento: 'admin_manual',
     permitir_horario_retroativo: true,
   });
+});
+
+test('a credit that a colleague has used meanwhile leaves the booking, once that was refused for it', async () => {
+  abrirTela('/didura');
+  await tocar('Criar agendamento manual');
+  fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11987654321');
+  await screen.findByText('CLIENTE SELECIONADO');
+  await seguir('Continuar', 'Defina o atendimento');
+  await tocar(/^Escova,/, 'checkbox');
+  await tocar(/^Ana Beatriz/, 'radio');
+  await tocar(/^Escova da semana/, 'radio');
+  await seguir('Continuar', 'Escolha quando será atendido');
+  await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
+  await tocar('11:30');
+  await seguir('Continuar', 'Revise e confirme');
+  const { compras } = pacotes(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  for (const { saldos } of compras) for (const saldo of saldos) saldo.reservado = saldo.contratado;
+  await seguir('Criar usando 1 crédito', /não tem crédito disponível/);
+  await tocar('Ok, entendi');
+  await tocar('Criar agendamento');
+  await screen.findByText('Diduramento criado');
+  expect(ultimoEnviado()).toMatchObject({ hora_agendamento: '11:30', coberturas_pacote: [] });
 });
 
 test.each([

@@ -9,6 +9,7 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Diduramento, RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { moedaCupom, previaCupomDidura } from '@/services/cupons';
+import { foiRecusada, semLogin } from '@/services/nucleo/moduloApi';
 import { ehPersonalizavel } from '@/services/precoServico';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -21,6 +22,7 @@ import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './cliente
 import { PACOTES_FALHARAM } from './CreditosCliente';
 import { telefoneEhDela } from './estadoCliente';
 import type { IdentidadeCliente } from './identidades';
+import { pacotesCompativeisServicoNovo } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import type { Etapa } from './tipos';
 import { chaveHorarios } from './useDiasLivres';
@@ -241,10 +243,24 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   /** Whom it was tried for: her name may be completed by the next try. Beside the same phone that is the same booking. */
   const tentada = useRef({ telefone: '', nome: '' });
   /** A late answer may change the booking while a question stands before it: what is sent is what shows by then. */
-  const atual = useRef({ criar, salvar: executarSalvarNovoDiduramento });
+  const atual = useRef({ criar, salvar: executarSalvarNovoDiduramento, resumo });
   useEffect(() => {
-    atual.current = { criar, salvar: executarSalvarNovoDiduramento };
+    atual.current = { criar, salvar: executarSalvarNovoDiduramento, resumo };
   });
+  /** Gives up the chosen credits that somebody has used meanwhile. */
+  async function conferirCreditos() {
+    const { reservasPacoteNovo: enviadas, profissional } = resumo;
+    const agora = enviadas.length ? await novo.pacotes.lerAgora() : null;
+    if (!agora) return;
+    for (const { servico_id: servicoId, cliente_pacote_id: pacoteId } of enviadas) {
+      const valem = pacotesCompativeisServicoNovo(agora, servicoId, profissional!, contexto.hoje);
+      const gasto = !valem.some(({ id }) => Number(id) === pacoteId);
+      const escolhido = atual.current.resumo.reservasPacoteNovo.some(
+        (reserva) => reserva.servico_id === servicoId && reserva.cliente_pacote_id === pacoteId,
+      );
+      if (gasto && escolhido) enviar({ tipo: 'pacote', servicoId, pacoteId: null });
+    }
+  }
   async function executarSalvarNovoDiduramento(autodeclarada = false): Promise<void> {
     if (!formularioCompleto()) return;
     const telefone = digitosTelefone(estado.telefone);
@@ -257,6 +273,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
       falha: { titulo, mensagem: 'Não foi possível criar o agendamento.' },
       aoFalhar: (mensagem, falha) => {
         if (tratarPendenciaAvaliacaoCriacao(falha)) return;
+        if (foiRecusada(falha) && !semLogin(falha)) void conferirCreditos();
         // The time may be taken by now, perhaps by this very booking.
         void consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) });
         void consultas.prefetchQuery(doDia);

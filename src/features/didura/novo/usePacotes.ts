@@ -66,6 +66,7 @@ export function usePacotes(
   const { lista, falha } = consulta.data ?? NENHUM;
   const falhou = falha !== undefined;
   const tentarDeNovo = useTentarDeNovo();
+  const reler = async () => (await consulta.refetch()).data;
   // Whoever couldn't be looked for among the clients may be one of them, and have packages.
   const semBusca = !cliente && !naoIdentificado && estadoClientes;
   return {
@@ -77,8 +78,13 @@ export function usePacotes(
       ((falhou || consulta.isPlaceholderData) && consulta.isFetching),
     consultar: () => {
       if (semBusca === 'falhou') relerClientes();
-      const reler = async () => ({ error: (await consulta.refetch()).data?.falha });
-      if (ids.length) void tentarDeNovo({ error: falha, refetch: reler });
+      if (ids.length)
+        void tentarDeNovo({ error: falha, refetch: async () => ({ error: (await reler())?.falha }) });
+    },
+    /** All of them as they are now; null where some couldn't be read. */
+    lerAgora: async () => {
+      const agora = await reler();
+      return agora && agora.falha === undefined ? agora.lista : null;
     },
   };
 }
