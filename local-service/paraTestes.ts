@@ -51,7 +51,11 @@ export function usarServico({ quem = 'admin', agora }: Opcoes = {}) {
     },
     /** Until every delay and failure that was asked for has met its request: what is asked next then meets its own. */
     async ajustesUsados() {
-      while (servico.ajustes.length) await new Promise((pronto) => setTimeout(pronto, 10));
+      const limite = performance.now() + 60_000;
+      while (servico.ajustes.length) {
+        if (performance.now() > limite) throw new Error(`Never asked for: ${servico.ajustes[0]?.caminho}`);
+        await new Promise((pronto) => setTimeout(pronto, 10));
+      }
     },
   };
   // The one of the test that runs.

@@ -186,6 +186,10 @@ test('a credit that a colleague has used meanwhile leaves the booking, once that
   for (const { saldos } of compras) for (const saldo of saldos) saldo.reservado = saldo.contratado;
   await seguir('Criar usando 1 crédito', /não tem crédito disponível/);
   await tocar('Ok, entendi');
+  // Nobody is charged without having seen it.
+  await screen.findByText('Nenhum crédito compatível disponível para este serviço.');
+  await seguir('Continuar', 'Escolha quando será atendido');
+  await seguir('Continuar', 'Revise e confirme');
   await tocar('Criar agendamento');
   await screen.findByText('Diduramento criado');
   expect(ultimoEnviado()).toMatchObject({ hora_agendamento: '11:30', coberturas_pacote: [] });

@@ -247,19 +247,20 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   useEffect(() => {
     atual.current = { criar, salvar: executarSalvarNovoDiduramento, resumo };
   });
-  /** Gives up the chosen credits that somebody has used meanwhile. */
+  /** Gives up the chosen credits that somebody has used meanwhile, and leads back to where others can be chosen. */
   async function conferirCreditos() {
     const { reservasPacoteNovo: enviadas, profissional } = resumo;
     const agora = enviadas.length ? await novo.pacotes.lerAgora() : null;
     if (!agora) return;
-    for (const { servico_id: servicoId, cliente_pacote_id: pacoteId } of enviadas) {
-      const valem = pacotesCompativeisServicoNovo(agora, servicoId, profissional!, contexto.hoje);
-      const gasto = !valem.some(({ id }) => Number(id) === pacoteId);
-      const escolhido = atual.current.resumo.reservasPacoteNovo.some(
-        (reserva) => reserva.servico_id === servicoId && reserva.cliente_pacote_id === pacoteId,
-      );
-      if (gasto && escolhido) enviar({ tipo: 'pacote', servicoId, pacoteId: null });
-    }
+    const gastas = atual.current.resumo.reservasPacoteNovo.filter(
+      ({ servico_id: id, cliente_pacote_id: pacoteId }) =>
+        enviadas.some((enviada) => enviada.servico_id === id && enviada.cliente_pacote_id === pacoteId) &&
+        !pacotesCompativeisServicoNovo(agora, id, profissional!, contexto.hoje).some(
+          (pacote) => Number(pacote.id) === pacoteId,
+        ),
+    );
+    for (const { servico_id: servicoId } of gastas) enviar({ tipo: 'pacote', servicoId, pacoteId: null });
+    if (gastas.length) enviar({ tipo: 'etapa', etapa: 2 });
   }
   async function executarSalvarNovoDiduramento(autodeclarada = false): Promise<void> {
     if (!formularioCompleto()) return;
