@@ -184,13 +184,28 @@ test('a credit that a colleague has used meanwhile leaves the booking, once that
   await seguir('Continuar', 'Revise e confirme');
   const { compras } = pacotes(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
   for (const { saldos } of compras) for (const saldo of saldos) saldo.reservado = saldo.contratado;
-  await seguir('Criar usando 1 crédito', /não tem crédito disponível/);
+  // The first try got lost, and its question stands again as the packages come.
+  servico.ajustar({ caminho: '/agendamentos$', metodo: 'POST', status: 0 });
+  await seguir('Criar usando 1 crédito', /Antes de repetir, confira a agenda\.$/);
+  await tocar('Ok, entendi');
+  const soltar = servico.segurar({ caminho: '/pacotes/clientes/', metodo: 'GET' });
+  await tocar('Criar usando 1 crédito');
+  await tocar('Repetir');
+  await screen.findByText(/não tem crédito disponível/);
+  await tocar('Ok, entendi');
+  await tocar('Criar usando 1 crédito');
+  await screen.findByText('Tentar de novo?');
+  soltar();
+  await screen.findByText('Defina o atendimento');
+  await tocar('Repetir');
+  await screen.findByText('Confira como o atendimento será lançado.');
   await tocar('Ok, entendi');
   // Nobody is charged without having seen it.
   await screen.findByText('Nenhum crédito compatível disponível para este serviço.');
   await seguir('Continuar', 'Escolha quando será atendido');
   await seguir('Continuar', 'Revise e confirme');
   await tocar('Criar agendamento');
+  await tocar('Repetir');
   await screen.findByText('Diduramento criado');
   expect(ultimoEnviado()).toMatchObject({ hora_agendamento: '11:30', coberturas_pacote: [] });
 });

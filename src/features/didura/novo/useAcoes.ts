@@ -204,6 +204,8 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   async function criar(autodeclarada: boolean) {
     const falta = conferir();
     if (falta) throw new Error(falta.mensagem);
+    // A credit was given up behind the question: nobody has seen yet how the service is charged.
+    if (estado.etapa !== 4) throw new Error('Confira como o atendimento será lançado.');
     const declarada = autodeclarada ? { avaliacao_autodeclarada: true } : {};
     if (estado.recorrencia.ativa) {
       const corpo = { ...montarPayloadRecorrenciaNovo(estado, resumo, opcoesCorpo), ...declarada };
