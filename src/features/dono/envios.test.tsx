@@ -6,7 +6,6 @@ import { dentroDe } from '@/lib/dentroDe';
 import { abrirLink } from '@/lib/device/links';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
-import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { usarServico } from '../../../local-service/paraTestes';
 import { parceiros } from '../../../local-service/plataforma/parceiros';
@@ -363,12 +362,15 @@ test('a partner is paid what the sheet shows, at its key, or not at all', async 
   await screen.findByText('Chave Pix do parceiro');
   const pedido = solicitacoes(servico.plataforma).find(({ status }) => status === 'solicitado')!;
   const parceiro = parceiros(servico.plataforma).find(({ id }) => id === pedido.parceiro_id)!;
-  const mudou = () => screen.findByText(/^Os dados deste pagamento mudaram/);
+  // Said until it was read.
+  const mudou = async () => {
+    await screen.findByText('Os dados deste pagamento mudaram');
+    await tocar('Ok, entendi');
+  };
   pedido.valor = 1234.5;
   await tocar('Confirmar');
   await mudou();
   await screen.findByText(/^R\$\s1\.234,50 para /);
-  dialogos.limpar();
   parceiro.pix_chave = 'nova@exemplo.com';
   await tocar('Confirmar');
   await mudou();

@@ -102,6 +102,7 @@ test.each<[string, RascunhoRecompensa]>([
     'a product',
     { ...aplicarServicos(aplicarProdutos(fixo, true), false), todosProdutos: false, produtosIds: [8] },
   ],
+  ['nothing yet', { ...gratis, servicosIds: [] }],
   ['any service for free', { ...gratis, servicosIds: [], todosServicos: true }],
 ])('a look at the other kinds leaves a reward on %s as it was', (_caso, desconto) => {
   for (const tipo of ['brinde', 'servico_gratis', 'desconto_percentual'] as const) {

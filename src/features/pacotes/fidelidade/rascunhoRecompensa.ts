@@ -20,6 +20,8 @@ export interface RascunhoRecompensa {
   servicosIds: number[];
   produtosIds: number[];
   todosServicos: boolean;
+  /** A discount starts with all services by itself: nobody has chosen them. */
+  todosPeloDesconto: boolean;
   todosProdutos: boolean;
   valor: string;
   percentual: string;
@@ -40,6 +42,7 @@ export const RECOMPENSA_VAZIA: RascunhoRecompensa = {
   servicosIds: [],
   produtosIds: [],
   todosServicos: false,
+  todosPeloDesconto: false,
   todosProdutos: false,
   valor: '',
   percentual: '',
@@ -80,6 +83,7 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
     produtosIds,
     todosServicos:
       r.todos_servicos != null ? ligado(r.todos_servicos) : ligado(r.aplica_servicos) && !servicosIds.length,
+    todosPeloDesconto: false,
     todosProdutos:
       r.todos_produtos != null ? ligado(r.todos_produtos) : ligado(r.aplica_produtos) && !produtosIds.length,
     valor: numeroParaValorTexto(r.valor_desconto),
@@ -100,10 +104,14 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
  */
 export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): RascunhoRecompensa {
   if (tipo === r.tipo) return r;
-  if (tipo === 'servico_gratis' || tipo === 'brinde') return { ...r, tipo };
+  // Else any service would be free after a look at the discounts.
+  const escolhidos = r.todosServicos && !r.todosPeloDesconto;
+  if (tipo === 'servico_gratis' || tipo === 'brinde')
+    return { ...r, tipo, todosServicos: escolhidos, todosPeloDesconto: false };
   const algum = r.servicosIds.length > 0;
   const aplicaServicos = r.aplicaServicos || algum || !r.aplicaProdutos;
-  return { ...r, tipo, aplicaServicos, todosServicos: aplicaServicos && (r.todosServicos || !algum) };
+  const todosServicos = aplicaServicos && (escolhidos || !algum);
+  return { ...r, tipo, aplicaServicos, todosServicos, todosPeloDesconto: todosServicos && !escolhidos };
 }
 
 /** The same goes for the two kinds of gift. */

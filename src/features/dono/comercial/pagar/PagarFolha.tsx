@@ -26,7 +26,7 @@ import { TeclasFolha } from '../../TeclasFolha';
 import { erroToast } from '../../useAcoesToast';
 import { useFicou } from '../../useFicou';
 import { escolherFotoComprovante, escolherPdfComprovante, PDF } from './comprovante';
-import { encerrado, relatoPagamento } from './relato';
+import { encerrado, PagamentoMudou, relatoPagamento } from './relato';
 import { useComprovante } from './useComprovante';
 
 export interface Pagamento {
@@ -108,7 +108,9 @@ export function PagarFolha<T extends APagar>({
       if (motivo || !agora) throw new Error(motivo);
       if (oQue(agora) === apoio && agora.pix_chave === pixChave) return;
       setMostrado(agora);
-      throw new Error('Os dados deste pagamento mudaram. Confira e confirme de novo.');
+      throw new PagamentoMudou(
+        'Confira o valor e a chave Pix e confirme de novo. Se você já pagou, veja para qual chave foi o dinheiro.',
+      );
     };
     const relato = relatoPagamento(apoio, naFolha);
     void comEle(() => aoConfirmar({ pagoEm, observacao: observacao.trim(), arquivo, conferir, relato }));
