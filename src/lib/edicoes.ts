@@ -22,6 +22,13 @@ export const edicoesRestantes = <T extends object>(edicoes: T, enviadas: T): T =
     ),
   ) as T;
 
+/**
+ * Whether these fields of a form stand as they were stored. Then no check of theirs keeps anybody from correcting another
+ * one. `guardado` is null for a new record: nothing of it is stored.
+ */
+export const intocados = <T extends object>(agora: T, guardado: T | null, ...campos: (keyof T)[]): boolean =>
+  guardado !== null && campos.every((campo) => iguais(agora[campo], guardado[campo]));
+
 /** Not as it is stored: a date may come with a time that its column refuses, and a password would be set anew. */
 const refeito = (campo: string, guardado: string) => campo === 'senha' || /^\d{4}-\d{2}-\d{2}/.test(guardado);
 

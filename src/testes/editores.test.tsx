@@ -5,6 +5,7 @@ import { salvarSessao } from '@/services/session';
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
 import { catalogo } from '../../local-service/catalogo/amostra';
+import { clientes } from '../../local-service/clientes/amostra';
 import { listarClientes } from '../../local-service/clientes/rotas';
 import { equipe } from '../../local-service/equipe/amostra';
 import { fichas } from '../../local-service/fichas/amostra';
@@ -750,6 +751,7 @@ test.each<{
   quem: Quem;
   rota: string;
   abre: (string | RegExp)[];
+  telefone: string;
   salva: string;
   pedido: string;
   guardado: () => object;
@@ -759,6 +761,7 @@ test.each<{
     quem: 'admin',
     rota: '/admin-profissionais',
     abre: ['Opções de Rafael Lima', 'Editar dados'],
+    telefone: 'Telefone',
     salva: 'Concluir cadastro',
     pedido: 'PUT /mobile-admin/profissionais/2',
     guardado: () => equipe(daEmpresa()).profissionais.find(({ id }) => id === 2)!,
@@ -772,14 +775,25 @@ test.each<{
     },
   },
   {
+    quem: 'admin',
+    rota: '/admin-clientes',
+    abre: ['Histórico', 'Editar'],
+    telefone: 'WhatsApp / telefone',
+    salva: 'Salvar alterações',
+    pedido: 'PUT /mobile-admin/clientes/9',
+    guardado: () => clientes(daEmpresa()).find(({ id }) => id === 9)!,
+    estranhos: { cpf: '123.456', responsavel_cpf: '12.345.678/0001-95', uf: 'Paraná' },
+  },
+  {
     quem: 'dono',
     rota: '/dono',
     abre: [/^Comercial/, 'Parceiros', /^Editar /],
+    telefone: 'WhatsApp',
     salva: 'Salvar',
     pedido: 'PUT /api/mobile-dono/parceiros/9',
     guardado: () => parceiros(servico.plataforma).find(({ id }) => id === 9)!,
     estranhos: {
-      email: 'Parceira@Exemplo.com',
+      email: 'Parceira@Exemplo',
       codigo_indicacao: 'lua10',
       valor_base_mensal: '0',
       preco_sugerido: '0.00',
@@ -790,8 +804,8 @@ test.each<{
   Object.assign(caso.guardado(), caso.estranhos);
   abrirTela(caso.rota);
   for (const nome of caso.abre) await escolher(nome);
-  fireEvent.changeText((await screen.findAllByLabelText(/^(Telefone|WhatsApp)$/)).at(-1)!, '(92) 98888-0001');
-  if (caso.quem === 'admin') await escolher(/^Etapa 4/);
+  fireEvent.changeText((await screen.findAllByLabelText(caso.telefone)).at(-1)!, '(92) 98888-0001');
+  if (caso.rota === '/admin-profissionais') await escolher(/^Etapa 4/);
   await tocar(caso.salva);
   expect(await enviados()).toEqual([
     [caso.pedido, expect.objectContaining({ ...caso.estranhos, telefone: expect.stringContaining('0001') })],

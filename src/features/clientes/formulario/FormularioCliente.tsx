@@ -60,14 +60,14 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
   function salvar() {
     const { acesso } = carga;
     if (!acesso) return void dialogos.avisar({ tipo: 'warning', ...SEM_SESSAO });
-    const falta = conferir(rascunho);
+    const falta = conferir(rascunho, pessoa?.cliente);
     // What is folded away can't be shown.
     if (falta && ehComplementar(falta.campo)) setCompleto(true);
     const dizer = ({ titulo, aviso }: NonNullable<typeof falta>) =>
       dialogos.avisar({ tipo: 'warning', titulo, mensagem: aviso });
     if (faltas.apontar(falta, dizer)) return;
     const { slug, token } = acesso;
-    const payload = montarPayload(rascunho);
+    const payload = montarPayload(rascunho, pessoa?.cliente);
     void acoes.executar(abertura, {
       chamar: () =>
         pessoa

@@ -44,6 +44,21 @@ test('what an edit leaves alone goes back as it was stored', () => {
   const rascunho = criarRascunho(guardado);
   expect(rascunho).toMatchObject({ data_nascimento: '15/07/1990', cpf: '123.456.789-01', uf: 'Paraná' });
   expect(montarPayload(rascunho)).toMatchObject({ ...guardado, data_nascimento: '1990-07-15' });
+  // More than its field can show, and less than it needs.
+  const estranho = {
+    ...guardado,
+    cpf: '12.345.678/0001-95',
+    responsavel_cpf: '123',
+    data_nascimento: '15/07/1990',
+  };
+  const corrigido = { ...criarRascunho(estranho), telefone: '11 91234-5678' };
+  expect(conferir(corrigido, estranho)).toBeNull();
+  expect(montarPayload(corrigido, estranho)).toMatchObject({
+    ...estranho,
+    data_nascimento: '1990-07-15',
+    telefone: '11 91234-5678',
+  });
+  expect(conferir({ ...corrigido, responsavel_cpf: '124' }, estranho)?.campo).toBe('responsavel_cpf');
   expect(montarPayload(criarRascunho({ uf: 'sp' })).uf).toBe('SP');
   expect(montarPayload(criarRascunho({ data_nascimento: '05/03/90' })).data_nascimento).toBe('1990-03-05');
   expect([temComplementares({ nome: 'Ana', rg: ' ' }), temComplementares(guardado)]).toEqual([false, true]);

@@ -1,3 +1,4 @@
+import { comTextosGuardados, intocados } from '@/lib/edicoes';
 import type { Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
 import { CAMPOS_CLIENTE, type CampoCliente, type Cliente, type ClientePayload } from '@/services/clientes';
@@ -31,16 +32,20 @@ export function criarRascunho(cliente: Partial<Cliente> = {}): RascunhoCliente {
   return Object.fromEntries(CAMPOS_CLIENTE.map((nome) => [nome, campo(nome)])) as RascunhoCliente;
 }
 
-const cpfIncompleto = (cpf: string) => cpf !== '' && somenteDigitos(cpf).length !== 11;
-
 /** The field says more than the dialog: the way out for whoever came to change something else. */
 interface FaltaCliente extends Falta<CampoCliente> {
   titulo: string;
   aviso: string;
 }
 
-/** What keeps it from being saved: the first thing that is wrong. */
-export function conferir(rascunho: RascunhoCliente): FaltaCliente | null {
+/** What keeps it from being saved: the first thing that is wrong. `cliente` is the record being edited. */
+export function conferir(
+  rascunho: RascunhoCliente,
+  cliente: Partial<Cliente> | null = null,
+): FaltaCliente | null {
+  const guardado = cliente && criarRascunho(cliente);
+  const cpfIncompleto = (campo: 'cpf' | 'responsavel_cpf') =>
+    ![0, 11].includes(somenteDigitos(rascunho[campo]).length) && !intocados(rascunho, guardado, campo);
   const falta = (campo: CampoCliente, titulo: string, aviso: string) => ({
     campo,
     titulo,
@@ -50,14 +55,13 @@ export function conferir(rascunho: RascunhoCliente): FaltaCliente | null {
   if (!rascunho.nome.trim()) return falta('nome', 'Nome obrigatório', 'Informe o nome do cliente.');
   if (rascunho.data_nascimento.trim() && !converterNascimentoParaApi(rascunho.data_nascimento))
     return falta('data_nascimento', 'Data inválida', 'Informe a data de nascimento no formato DD/MM/AAAA.');
-  if (cpfIncompleto(rascunho.cpf))
-    return falta('cpf', 'CPF inválido', 'O CPF do cliente deve conter 11 dígitos.');
-  if (cpfIncompleto(rascunho.responsavel_cpf))
+  if (cpfIncompleto('cpf')) return falta('cpf', 'CPF inválido', 'O CPF do cliente deve conter 11 dígitos.');
+  if (cpfIncompleto('responsavel_cpf'))
     return falta('responsavel_cpf', 'CPF inválido', 'O CPF do responsável deve conter 11 dígitos.');
   return null;
 }
 
-export function montarPayload(rascunho: RascunhoCliente): ClientePayload {
+function montar(rascunho: RascunhoCliente): ClientePayload {
   const aparados = Object.fromEntries(
     CAMPOS_CLIENTE.map((nome) => [nome, rascunho[nome].trim()]),
   ) as RascunhoCliente;
@@ -70,4 +74,16 @@ export function montarPayload(rascunho: RascunhoCliente): ClientePayload {
     uf: aparados.uf.length > 2 ? aparados.uf : aparados.uf.toUpperCase(),
     dados_complementares_presente: true,
   };
+}
+
+/** What is sent: of a client who exists, what nobody touched goes back as it is stored. */
+export function montarPayload(
+  rascunho: RascunhoCliente,
+  cliente: Partial<Cliente> | null = null,
+): ClientePayload {
+  const enviado = montar(rascunho);
+  if (!cliente) return enviado;
+  // A birth date is read in forms in which it isn't taken back.
+  const { data_nascimento } = enviado;
+  return { ...comTextosGuardados(enviado, montar(criarRascunho(cliente)), cliente), data_nascimento };
 }

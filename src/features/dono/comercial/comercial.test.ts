@@ -14,7 +14,7 @@ test('a new partner is sent as typed, tidied up', () => {
     codigo_indicacao: ' ana10 ',
     preco_sugerido: '49,90',
   };
-  expect(conferirParceiro(rascunho)).toBeNull();
+  expect(conferirParceiro(rascunho, null)).toBeNull();
   expect(dadosDe(rascunho, null)).toEqual({
     nome: 'Ana',
     email: 'ana@exemplo.com',
@@ -36,7 +36,7 @@ test.each<[string, Partial<typeof NOVO>]>([
   ['Preço sugerido: confira o valor', { preco_sugerido: 'abc' }],
   ['', { preco_minimo_venda: '1.234,56', preco_sugerido: '' }],
 ])('%s', (falta, dados) => {
-  expect(conferirParceiro({ ...NOVO, ...dados })?.mensagem ?? '').toMatch(falta || /^$/);
+  expect(conferirParceiro({ ...NOVO, ...dados }, null)?.mensagem ?? '').toMatch(falta || /^$/);
 });
 
 test('amounts in thousands are read, and an untouched phone goes back whole', () => {
@@ -62,6 +62,9 @@ test('amounts in thousands are read, and an untouched phone goes back whole', ()
   });
   expect(dadosDe({ ...rascunho, telefone: '(31) 99999-7777' }, parceiro).telefone).toBe('31999997777');
   expect(dadosDe(rascunho, parceiro)).not.toHaveProperty('senha');
+  const semEmail = { ...parceiro, email: 'caio@' };
+  const falta = (email: string) => conferirParceiro({ ...rascunhoDe(semEmail), email }, semEmail)?.campo;
+  expect(['caio@', 'caio@exemplo'].map(falta)).toEqual([undefined, 'email']);
   expect(procurarParceiros([parceiro], ' 9999 ')).toEqual([parceiro]);
   expect(procurarParceiros([parceiro], '(31)')).toEqual([]);
 });

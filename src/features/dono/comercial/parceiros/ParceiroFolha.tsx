@@ -61,7 +61,7 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
   };
 
   const salvar = () => {
-    if (faltas.apontar(conferirParceiro(rascunho), erroToast)) return;
+    if (faltas.apontar(conferirParceiro(rascunho, parceiro), erroToast)) return;
     const dados = dadosDe(rascunho, parceiro);
     const falha = 'Erro ao salvar o parceiro.';
     if (parceiro) {

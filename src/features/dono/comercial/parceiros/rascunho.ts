@@ -1,5 +1,5 @@
 import { confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
-import { comTextosGuardados } from '@/lib/edicoes';
+import { comTextosGuardados, intocados } from '@/lib/edicoes';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { mascararTelefone, somenteDigitos } from '@/lib/telefone';
 import { algumContem } from '@/lib/texto';
@@ -47,11 +47,20 @@ const precoDigitado = (texto: string) => lerDinheiro(texto) ?? 0;
 export const conferirSenha = (senha: string) =>
   acharFalta([[senha !== '' && senha.length < 6, 'senha', 'A senha precisa ter pelo menos 6 caracteres.']]);
 
+const emailValido = (email: string) => /^\S+@\S+\.\S+$/.test(email.trim());
+
 /** Why the form can't be sent yet. */
-export const conferirParceiro = (rascunho: RascunhoParceiro): Falta<keyof RascunhoParceiro> | null =>
+export const conferirParceiro = (
+  rascunho: RascunhoParceiro,
+  parceiro: Parceiro | null,
+): Falta<keyof RascunhoParceiro> | null =>
   acharFalta([
     [!rascunho.nome.trim(), 'nome', 'Informe o nome do parceiro.'],
-    [!/^\S+@\S+\.\S+$/.test(rascunho.email.trim()), 'email', 'Informe um e-mail válido.'],
+    [
+      !emailValido(rascunho.email) && !intocados(rascunho, parceiro && rascunhoDe(parceiro), 'email'),
+      'email',
+      'Informe um e-mail válido.',
+    ],
     ...CAMPOS_PRECO.map(
       (campo) =>
         [!(precoDigitado(rascunho[campo]) >= 0), campo, confiraDinheiro(rotuloPreco(campo))] as const,
