@@ -22,6 +22,7 @@ test.each<[Partial<RascunhoBloqueio>, string | undefined]>([
     'Informe um horário de início menor que o horário final.',
   ],
   [{ dia_inteiro: false, hora_inicio: '9:00', hora_fim: '12:00' }, undefined],
+  [{ dia_inteiro: false, hora_inicio: '14:00', hora_fim: '24:00' }, undefined],
 ])('an absence with %p: %p', (campos, texto) =>
   expect(problemaDoBloqueio(novo(campos))?.mensagem).toBe(texto),
 );
@@ -29,7 +30,8 @@ test.each<[Partial<RascunhoBloqueio>, string | undefined]>([
 test('a whole day has no times, whatever its fields hold', () => {
   const horas = { hora_inicio: '9:00', hora_fim: '12:00', motivo: ' Férias ' };
   expect(payloadBloqueio(novo(horas))).toMatchObject({ hora_inicio: null, hora_fim: null, motivo: 'Férias' });
-  expect(payloadBloqueio(novo({ ...horas, dia_inteiro: false }))).toMatchObject({ hora_inicio: '09:00' });
+  const parcial = { ...horas, dia_inteiro: false, hora_fim: '24:00' };
+  expect(payloadBloqueio(novo(parcial))).toMatchObject({ hora_inicio: '09:00', hora_fim: '24:00' });
 });
 
 test('what is stored is read by its parts', () => {

@@ -3,7 +3,7 @@ import type { Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
 import type { BloqueioProfissional } from '@/services/admin/jornadas';
 
-import { horaParaMinutos, normalizarHora } from './semana';
+import { fimDoTurno, horaParaMinutos, normalizarHora } from './semana';
 
 /** An absence while it is written: its dates and times are the texts of their fields. */
 export interface RascunhoBloqueio {
@@ -89,7 +89,7 @@ export function problemaDoBloqueio(b: RascunhoBloqueio): Problema | null {
       mensagem: 'A data final não pode ser anterior à inicial.',
     };
   // Also false when either is no time.
-  if (!b.dia_inteiro && !(horaParaMinutos(b.hora_inicio) < horaParaMinutos(b.hora_fim)))
+  if (!b.dia_inteiro && !(horaParaMinutos(b.hora_inicio) < fimDoTurno(b)))
     return {
       campo: 'horas',
       titulo: 'Horário inválido',
@@ -103,7 +103,7 @@ export const payloadBloqueio = (b: RascunhoBloqueio): BloqueioProfissional => ({
   data_inicio: b.data_inicio,
   data_fim: b.data_fim,
   hora_inicio: b.dia_inteiro ? null : normalizarHora(b.hora_inicio),
-  hora_fim: b.dia_inteiro ? null : normalizarHora(b.hora_fim),
+  hora_fim: b.dia_inteiro ? null : normalizarHora(b.hora_fim, b.hora_fim),
   dia_inteiro: b.dia_inteiro,
   motivo: b.motivo.trim(),
   ativo: b.ativo,

@@ -57,8 +57,8 @@ export function horaParaMinutos(valor: unknown): number {
   return hora! * 60 + minuto!;
 }
 
-/** A shift may end with its day, which is stored as 24:00. */
-const fimDoTurno = ({ hora_fim }: DiaJornadaEditor): number =>
+/** A shift may end with its day, which is stored as 24:00; so may an absence. */
+export const fimDoTurno = ({ hora_fim }: Pick<DiaJornadaEditor, 'hora_fim'>): number =>
   hora_fim === '24:00' ? 24 * 60 : horaParaMinutos(hora_fim);
 
 const cortar = (hora: unknown) => String(hora ?? '').slice(0, 5);

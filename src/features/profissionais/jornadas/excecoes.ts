@@ -4,6 +4,7 @@ import { ligado } from '@/lib/valores';
 import type { BloqueioProfissional } from '@/services/admin/jornadas';
 
 import type { RascunhoBloqueio } from '../bloqueios';
+import { fimDoTurno } from '../semana';
 import { validarHora } from './expediente';
 
 /** Absences as this screen lists and checks them. */
@@ -29,7 +30,7 @@ const validarData = (texto: string) => /^\d{4}-\d{2}-\d{2}$/.test(texto.trim());
 
 export function problemaDaExcecao(b: RascunhoBloqueio): Falta | null {
   const semData = (['data_inicio', 'data_fim'] as const).find((campo) => !validarData(b[campo]));
-  const semHora = !validarHora(b.hora_inicio) || !validarHora(b.hora_fim);
+  const semHora = !validarHora(b.hora_inicio) || Number.isNaN(fimDoTurno(b));
   return acharFalta([
     [!b.profissional_id, 'profissional_id', 'Selecione um profissional.'],
     [semData !== undefined, semData ?? '', 'Use data no formato AAAA-MM-DD.'],

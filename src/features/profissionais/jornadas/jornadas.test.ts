@@ -75,6 +75,7 @@ test.each<[Partial<RascunhoBloqueio>, string, string]>([
   [{ data_fim: '' }, 'data_fim', 'Use data no formato AAAA-MM-DD.'],
   [{ data_fim: '2026-03-17' }, 'data_fim', 'A data final deve ser maior ou igual à inicial.'],
   [{ dia_inteiro: false }, '', ''],
+  [{ dia_inteiro: false, hora_fim: '24:00' }, '', ''],
   [{ dia_inteiro: false, hora_fim: '10:--' }, 'horas', 'Informe hora inicial e final do bloqueio.'],
   [{ dia_inteiro: false, hora_fim: '08:00' }, 'horas', 'A hora final deve ser maior que a inicial.'],
 ])('an absence with %p: %p, %p', (campos, campo, mensagem) => {
