@@ -76,8 +76,9 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
   useEffect(() => () => abandonar(), []);
 
   const lido = data ?? null;
+  const guardado = (): D | null => consultas.getQueryData<D>(queryKey) ?? null;
   const atual = (): D | null => {
-    const base = consultas.getQueryData<D>(queryKey);
+    const base = guardado();
     return base ? { ...base, ...ultimas.current } : null;
   };
   const trocar = (campos: Partial<D>) => {
@@ -147,6 +148,8 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     consulta: { error, refetch },
     /** `dados` of this very moment, for what goes on after an `await`. */
     atual,
+    /** The same as it was last read, without the user's changes. */
+    guardado,
     /** The user's changes. A function gets the newest values. */
     mudar: (campos: Partial<D> | ((dados: D) => Partial<D>)) => {
       const dados = atual();

@@ -9,8 +9,8 @@ import { antesDeEnviar, type Registro } from './useRegistro';
 
 interface Opcoes<D extends object> {
   registro: Registro<D>;
-  /** What keeps it from being saved. */
-  conferir?: (dados: D) => Falta | null;
+  /** What keeps it from being saved. `guardado` is the record as it is stored. */
+  conferir?: (dados: D, guardado: D | null) => Falta | null;
   enviar: (dados: D) => Promise<unknown>;
   sucesso: string;
   falha: string;
@@ -41,7 +41,7 @@ export function useSalvarProprio<D extends object>(opcoes: Opcoes<D>) {
     salvar: () => {
       const dados = registro.atual();
       if (!dados) return;
-      const falta = conferir?.(dados);
+      const falta = conferir?.(dados, registro.guardado());
       if (faltas.apontar(falta)) return dizer(falta!.mensagem, 'erro');
       const marca = registro.marcar();
       void acoes.executar('cartao', {

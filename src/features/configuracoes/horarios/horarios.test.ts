@@ -16,7 +16,7 @@ it('goes back as it came, days in order, ranges as they were, unknown days inclu
     ...dia(0, '10:00-12:00'),
   ];
   const lida = lerSemana(lidos);
-  expect(validar(lida)).toBeNull();
+  expect(validar(lida, null)).toBeNull();
   expect(montarHorarios(lida)).toEqual([
     ...dia(0, '10:00-12:00'),
     ...dia(1, '14:00-18:00', '09:00-12:00'),
@@ -32,7 +32,20 @@ it.each([
   [semana(dia(3, '24:00-25:00')), 'Quarta: preencha abertura e fechamento no formato HH:MM.'],
   [semana(dia(0, '-'), dia(6, '93:0-18:00')), 'Sábado: preencha abertura e fechamento no formato HH:MM.'],
 ])('checks the days from Monday to Sunday (%#)', (lida, problema) => {
-  expect(validar(lida)?.mensagem ?? '').toBe(problema);
+  expect(validar(lida, semana())?.mensagem ?? '').toBe(problema);
+});
+
+it('a day that is stored in another form stops no change of another one', () => {
+  const guardada = semana(dia(1, '14:00-24:00'), dia(2, '10:00-09:00'));
+  const problema = (mudados: Record<number, string>) => {
+    const dias = Object.entries(mudados).map(([n, horas]) => [n, semana(dia(Number(n), horas))[Number(n)]]);
+    return validar({ ...guardada, ...Object.fromEntries(dias) }, guardada)?.mensagem;
+  };
+  expect(problema({ 6: '09:00-12:00' })).toBeUndefined();
+  // What is stored as a closing time is one, beside another opening and copied to another day too.
+  expect(problema({ 1: '15:00-24:00', 3: '14:00-24:00' })).toBeUndefined();
+  expect(problema({ 2: '11:00-09:00' })).toBe('Terça: o fechamento precisa ser depois da abertura.');
+  expect(problema({ 1: '24:00-24:00' })).toMatch(/^Segunda: preencha/);
 });
 
 it('writes the colon as soon as it is clear where', () => {

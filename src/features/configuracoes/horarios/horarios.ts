@@ -1,4 +1,5 @@
 import { horaValida } from '@/lib/datas';
+import { intocados } from '@/lib/edicoes';
 import type { Falta } from '@/lib/falta';
 import type { HorarioFuncionamento } from '@/services/configuracoesExtras';
 
@@ -44,21 +45,28 @@ export const montarHorarios = (semana: Semana): HorarioFuncionamento[] =>
 
 export const campoDoDia = (dia: number): string => `dia-${dia}`;
 
-/** The first problem of the week, in the order in which its days are shown. */
-export function validar(semana: Semana): Falta | null {
+/** The first problem of the days that were changed, in the order in which they are shown. */
+export function validar(semana: Semana, guardada: Semana | null): Falta | null {
+  // A day may be stored as open until 24:00: then that is a closing time, also beside another opening.
+  const fechamentos = new Set(
+    Object.values(guardada ?? {})
+      .flat()
+      .map(({ hora_fim }) => hora_fim),
+  );
   for (const { dia, label } of DIAS_FUNCIONAMENTO) {
-    const problema = problemaDoDia(semana[dia] ?? []);
+    if (intocados(semana, guardada, dia)) continue;
+    const problema = problemaDoDia(semana[dia] ?? [], fechamentos);
     if (problema) return { campo: campoDoDia(dia), mensagem: `${label}: ${problema}` };
   }
   return null;
 }
 
-function problemaDoDia(intervalos: readonly Intervalo[]): string {
+function problemaDoDia(intervalos: readonly Intervalo[], fechamentos: ReadonlySet<string>): string {
   let fechou = '';
   for (const { hora_inicio, hora_fim } of [...intervalos].sort((a, b) =>
     a.hora_inicio < b.hora_inicio ? -1 : 1,
   )) {
-    if (!horaValida(hora_inicio) || !horaValida(hora_fim)) {
+    if (!horaValida(hora_inicio) || !(horaValida(hora_fim) || fechamentos.has(hora_fim))) {
       return 'preencha abertura e fechamento no formato HH:MM.';
     }
     if (hora_fim <= hora_inicio) return 'o fechamento precisa ser depois da abertura.';
