@@ -169,7 +169,8 @@ test('what the last step shows is what is booked', async () => {
   });
 });
 
-test('a credit that a colleague has used meanwhile leaves the booking, once that was refused for it', async () => {
+/** A blow-dry on credit, up to the last step; then a colleague uses all but `sobram` of what the client has. */
+async function escovaComCredito({ vezes = 1, sobram = 0 } = {}) {
   abrirTela('/didura');
   await tocar('Criar agendamento manual');
   fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11987654321');
@@ -181,9 +182,19 @@ test('a credit that a colleague has used meanwhile leaves the booking, once that
   await seguir('Continuar', 'Escolha quando será atendido');
   await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
   await tocar('11:30');
+  if (vezes > 1) {
+    await tocar(/^Este horário se repete/, 'switch');
+    fireEvent.changeText(await screen.findByLabelText('Nº atendimentos'), String(vezes));
+  }
   await seguir('Continuar', 'Revise e confirme');
   const { compras } = pacotes(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
-  for (const { saldos } of compras) for (const saldo of saldos) saldo.reservado = saldo.contratado;
+  for (const { saldos } of compras)
+    for (const saldo of saldos) saldo.reservado = saldo.contratado - saldo.consumido - sobram;
+}
+const CREDITOS_USADOS = /^O pacote não tem mais os créditos escolhidos\./;
+
+test('a credit that a colleague has used meanwhile leaves the booking, once that was refused for it', async () => {
+  await escovaComCredito();
   // The first try got lost, and its question stands again as the packages come.
   servico.ajustar({ caminho: '/agendamentos$', metodo: 'POST', status: 0 });
   await seguir('Criar usando 1 crédito', /Antes de repetir, confira a agenda\.$/);
@@ -201,6 +212,7 @@ test('a credit that a colleague has used meanwhile leaves the booking, once that
   await screen.findByText('Confira como o atendimento será lançado.');
   await tocar('Ok, entendi');
   // Nobody is charged without having seen it.
+  screen.getByText(CREDITOS_USADOS);
   await screen.findByText('Nenhum crédito compatível disponível para este serviço.');
   await seguir('Continuar', 'Escolha quando será atendido');
   await seguir('Continuar', 'Revise e confirme');
@@ -208,6 +220,27 @@ test('a credit that a colleague has used meanwhile leaves the booking, once that
   await tocar('Repetir');
   await screen.findByText('Diduramento criado');
   expect(ultimoEnviado()).toMatchObject({ hora_agendamento: '11:30', coberturas_pacote: [] });
+});
+
+test('a series for which too few credits are left is charged for no more visits unseen', async () => {
+  await escovaComCredito({ vezes: 4, sobram: 1 });
+  fireEvent.changeText(screen.getByLabelText('Créditos a usar'), '3');
+  servico.ajustar({ caminho: '/recorrencias$', metodo: 'POST', status: 409, corpo: { error: 'Ocupado.' } });
+  await seguir('Criar agendamento recorrente', 'Ocupado.');
+  await screen.findByText(CREDITOS_USADOS);
+  expect(screen.getByRole('radio', { name: /^Escova da semana/ })).not.toBeChecked();
+});
+
+test('whoever has gone back to the client is told of a credit used meanwhile, and stays there', async () => {
+  await escovaComCredito();
+  const soltar = servico.segurar({ caminho: '/pacotes/clientes/', metodo: 'GET' });
+  await seguir('Criar usando 1 crédito', /não tem crédito disponível/);
+  await tocar('Ok, entendi');
+  await tocar('Etapa 1: Cliente, concluída');
+  await screen.findByText('Identifique o cliente');
+  soltar();
+  await screen.findByText(CREDITOS_USADOS);
+  screen.getByText('Identifique o cliente');
 });
 
 test.each([

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import type { Falta } from '@/lib/falta';
 import { textoFalha } from '@/lib/falhas';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import { comEsseNome, contar, plural } from '@/lib/texto';
@@ -22,7 +23,7 @@ import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './cliente
 import { PACOTES_FALHARAM } from './CreditosCliente';
 import { telefoneEhDela } from './estadoCliente';
 import type { IdentidadeCliente } from './identidades';
-import { pacotesCompativeisServicoNovo } from './pacotes';
+import { obterCreditoDisponivelPacoteNovo, pacotesCompativeisServicoNovo } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import type { Etapa } from './tipos';
 import { chaveHorarios } from './useDiasLivres';
@@ -55,6 +56,8 @@ export function textoRecorrencia(resposta: RespostaRecorrencia): string {
 
 const RESERVA = 'reserva';
 const PACOTES_A_CAMINHO = 'Os pacotes deste cliente ainda estão sendo consultados.';
+const CREDITOS_USADOS =
+  'O pacote não tem mais os créditos escolhidos. Confira como o atendimento será lançado.';
 const semCredito = (porque: string) => ({
   titulo: 'Continuar sem crédito?',
   mensagem: `${porque} Um serviço já pago em pacote pode ser cobrado de novo.`,
@@ -183,9 +186,8 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   });
 
   const conferir = () => validarFormularioNovo(estado, resumo, { slug, token, pacotes });
-  function formularioCompleto(): boolean {
-    return !faltas.apontar(conferir(), ({ mensagem }) => avisar('Revise o agendamento', mensagem));
-  }
+  const pedirRevisao = ({ mensagem }: Falta) => avisar('Revise o agendamento', mensagem);
+  const formularioCompleto = () => !faltas.apontar(conferir(), pedirRevisao);
 
   const [validarRecorrenciaNovo, validando] = useAcaoUnica(async () => {
     if (!formularioCompleto()) return;
@@ -245,24 +247,31 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   /** Whom it was tried for: her name may be completed by the next try. Beside the same phone that is the same booking. */
   const tentada = useRef({ telefone: '', nome: '' });
   /** A late answer may change the booking while a question stands before it: what is sent is what shows by then. */
-  const atual = useRef({ criar, salvar: executarSalvarNovoDiduramento, resumo });
+  const atual = useRef({ criar, salvar: executarSalvarNovoDiduramento, estado });
   useEffect(() => {
-    atual.current = { criar, salvar: executarSalvarNovoDiduramento, resumo };
+    atual.current = { criar, salvar: executarSalvarNovoDiduramento, estado };
   });
   /** Gives up the chosen credits that somebody has used meanwhile, and leads back to where others can be chosen. */
   async function conferirCreditos() {
-    const { reservasPacoteNovo: enviadas, profissional } = resumo;
+    const { reservasPacoteNovo: enviadas, profissional, creditosRecorrencia } = resumo;
     const agora = enviadas.length ? await novo.pacotes.lerAgora() : null;
     if (!agora) return;
-    const gastas = atual.current.resumo.reservasPacoteNovo.filter(
+    const { etapa, coberturas } = atual.current.estado;
+    // A series takes several: with fewer left, more of its visits would be charged.
+    const quantos = Math.max(1, creditosRecorrencia);
+    const gastas = enviadas.filter(
       ({ servico_id: id, cliente_pacote_id: pacoteId }) =>
-        enviadas.some((enviada) => enviada.servico_id === id && enviada.cliente_pacote_id === pacoteId) &&
+        coberturas[id] === pacoteId &&
         !pacotesCompativeisServicoNovo(agora, id, profissional!, contexto.hoje).some(
-          (pacote) => Number(pacote.id) === pacoteId,
+          (pacote) =>
+            Number(pacote.id) === pacoteId && obterCreditoDisponivelPacoteNovo(pacote, id) >= quantos,
         ),
     );
+    if (!gastas.length) return;
     for (const { servico_id: servicoId } of gastas) enviar({ tipo: 'pacote', servicoId, pacoteId: null });
-    if (gastas.length) enviar({ tipo: 'etapa', etapa: 2 });
+    // Whoever has gone back there by now, or further, isn't moved, but told.
+    if (etapa > 2) enviar({ tipo: 'etapa', etapa: 2 });
+    faltas.apontar({ campo: 'pacote', mensagem: CREDITOS_USADOS }, etapa > 2 ? undefined : pedirRevisao);
   }
   async function executarSalvarNovoDiduramento(autodeclarada = false): Promise<void> {
     if (!formularioCompleto()) return;
