@@ -117,10 +117,21 @@ export async function entrar(page: Page, quem: keyof typeof LOGINS, rota = '/') 
 }
 
 /**
- * As long as a finger takes from a key that has gone, with its window, to the next that comes to its place: a quicker tap
- * there was meant for the first, and does nothing.
+ * Until nothing has come or gone for as long as a finger takes to its next key: what has just come to another key's place
+ * takes a quicker tap for one that was meant for that key, and does nothing.
  */
-export const pausa = (page: Page) => page.waitForTimeout(700);
+export const pausa = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<void>((pronto) => {
+        let prazo = setTimeout(pronto, 500);
+        const contarDeNovo = () => {
+          clearTimeout(prazo);
+          prazo = setTimeout(pronto, 500);
+        };
+        new MutationObserver(contarDeNovo).observe(document, { childList: true, subtree: true });
+      }),
+  );
 
 const ENTENDI = /^(Ok, e|E)ntendi$/;
 

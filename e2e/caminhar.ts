@@ -1,6 +1,6 @@
 import type { Locator, Page, Request } from '@playwright/test';
 
-import { entrar, expect } from './apoio';
+import { entrar, expect, pausa } from './apoio';
 import type { Passo, Tela } from './roteiro';
 
 const PAPEIS = ['button', 'radio', 'checkbox', 'switch', 'tab', 'link'] as const;
@@ -22,35 +22,38 @@ export async function dar(page: Page, passo: Exclude<Passo, { foto: string }>) {
   else await page.getByLabel(passo[0], { exact: true }).first().fill(passo[1]);
 }
 
-/** Gives a wait until the page asks for nothing and what was opened stands still. */
+/** On a busy machine a fade outlasts its time. */
+const esmaece = (page: Page) =>
+  page.evaluate(async () => {
+    const opacidades = () =>
+      [...document.querySelectorAll<HTMLElement>('[style*="opacity"]')]
+        .map((peca) => peca.style.opacity)
+        .join();
+    const antes = opacidades();
+    for (let quadro = 0; quadro < 3; quadro++) await new Promise(requestAnimationFrame);
+    return opacidades() !== antes;
+  });
+
+/** Gives a wait until the page asks for nothing, and stands still under the next finger. */
 function observar(page: Page) {
   const pendentes = new Set<Request>();
-  let ultimo = Date.now();
-  const fim = (pedido: Request) => {
-    pendentes.delete(pedido);
-    ultimo = Date.now();
-  };
-  page.on('request', (pedido) => pendentes.add(pedido));
+  let pediu = false;
+  page.on('request', (pedido) => {
+    pediu = true;
+    pendentes.add(pedido);
+  });
+  const fim = (pedido: Request) => pendentes.delete(pedido);
   page.on('requestfinished', fim);
   page.on('requestfailed', fim);
-  let opacidades = '';
-  /** Since it was asked last: on a busy machine a fade outlasts its time. */
-  const esmaece = async () => {
-    const antes = opacidades;
-    const lidas = page.evaluate(async () => {
-      await new Promise(requestAnimationFrame);
-      const pecas = [...document.querySelectorAll<HTMLElement>('[style*="opacity"]')];
-      return pecas.map(({ style }) => style.opacity).join();
-    });
-    // A page that is being left has none.
-    opacidades = await lidas.catch(() => '');
-    return opacidades !== antes;
+  const parou = async () => {
+    pediu = false;
+    await pausa(page);
+    return !pediu && !pendentes.size && !(await esmaece(page));
   };
   return async () => {
     const limite = Date.now() + 10_000;
-    ultimo = Date.now();
-    while (Date.now() < limite && (pendentes.size || Date.now() - ultimo < 350 || (await esmaece())))
-      await page.waitForTimeout(50);
+    // A page that is being left can't be asked.
+    while (!(await parou().catch(() => false)) && Date.now() < limite);
   };
 }
 

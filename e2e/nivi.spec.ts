@@ -69,7 +69,7 @@ test('the assistant never opens over another screen, and opens once', async ({ p
   await servico.ajustar({ caminho: 'mobile-atualizacoes/proxima', status: 200, corpo: {} });
   // Later than the page waits for it.
   const soltar = servico.segurar({ caminho: `${onboarding}status` });
-  const situacao = page.waitForResponse(/onboarding\/status/, { timeout: 30_000 });
+  const situacao = page.waitForResponse(/onboarding\/status/);
   await entrar(page, 'nova', '/admin');
   await page.getByRole('button', { name: /^Mais/ }).click();
   await page.getByRole('button', { name: /^Suporte, / }).click();

@@ -84,9 +84,7 @@ test('the number is connected by a code, after a refusal, and disconnected', asy
   await tecla(page, 'Gerar código de conexão').dblclick();
   await expect(page.getByLabel(/^Seu código de conexão: \w( \w){7}$/)).toBeVisible();
   expect(await servico.pedidos('/pairing-code')).toHaveLength(2);
-  await expect(page.getByText('A sessão está ativa e pronta para envio de mensagens.')).toBeVisible({
-    timeout: 15_000,
-  });
+  await expect(page.getByText('A sessão está ativa e pronta para envio de mensagens.')).toBeVisible();
   await pausa(page);
   await tecla(page, 'Desconectar WhatsApp').click();
   await tecla(page, 'Desconectar').last().click();

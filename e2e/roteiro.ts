@@ -636,12 +636,7 @@ export const TELAS: Tela[] = [
     rota: '/admin-configuracoes',
     espera: 'O que você quer ajustar?',
     caminhos: {
-      whatsapp: [
-        /^WhatsApp: /,
-        { foto: '1-desconectado' },
-        'Gerar código de conexão',
-        'Digite o código acima.',
-      ],
+      whatsapp: [/^WhatsApp: /, { foto: '1-desconectado' }, 'Gerar código de conexão'],
       landing: [
         /^Landing: /,
         { foto: '1-aparencia' },
@@ -773,10 +768,8 @@ export const TELAS: Tela[] = [
         { foto: '2-desconectado' },
         ['Número do WhatsApp da plataforma', '31999998888'],
         'Gerar código',
-        { foto: '3-codigo' },
-        'QR Code',
-        'Gerar QR Code',
       ],
+      qrCode: ['Mais', /^WhatsApp da plataforma, /, 'Desconectar', 'Desconectar', 'QR Code', 'Gerar QR Code'],
       automacoes: ['Mais', /^Automações/],
       comunicacoes: ['Mais', /^Comunicações/, { foto: '1-lista' }, 'Nova comunicação'],
       destaques: ['Mais', /^Destaques do login/, { foto: '1-lista' }, 'Nova arte'],
