@@ -81,4 +81,12 @@ test('who was switched off meanwhile stays on screen after his own day was saved
   // What was changed for her isn't for whoever takes her place.
   await tocar('Jornada semanal');
   expect(await screen.findByRole('switch', { name: 'Domingo: Sem expediente' })).toBeTruthy();
+  // Nor does what is open for one go over to the next.
+  const corpo = semAna.map((p) => (p.nome === 'Rafael Lima' ? { ...p, ativo: 0 } : p));
+  servico.ajustar({ ...profissionais, corpo });
+  servico.ajustar({ caminho: 'aplicar-semanal', status: 422 });
+  await tocar('Aplicar jornada semanal');
+  await tocar('Ok, entendi');
+  await screen.findByRole('header', { name: 'Juliana Prado' });
+  await waitFor(() => expect(screen.queryByText('Aplicando para')).not.toBeOnTheScreen());
 });

@@ -138,12 +138,11 @@ export default function AdminJornadasScreen() {
       </TelaPainel>
       <Janela de={editor}>
         {(aberto, janela) => {
-          if (aberto.tipo === 'semana') return <EditorExpediente key={tela.id} {...janela} tela={tela} />;
+          if (aberto.tipo === 'semana') return <EditorExpediente {...janela} tela={tela} />;
           if (aberto.tipo === 'bloqueio')
             return <EditorExcecao {...janela} tela={tela} inicial={aberto.inicial} />;
           return (
             <EditorDiaEspecifico
-              key={tela.id}
               {...janela}
               tela={tela}
               diaSemana={editores.diaSemana}

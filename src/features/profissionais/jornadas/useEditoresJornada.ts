@@ -13,7 +13,7 @@ import { useAbertura } from '@/ui/janelas/useAbertura';
 import { novoBloqueio, rascunhoDe, type RascunhoBloqueio } from '../bloqueios';
 import { atencao, type TelaJornadas } from './useJornadas';
 
-type Editor = { tipo: 'semana' | 'dia' } | { tipo: 'bloqueio'; inicial: RascunhoBloqueio };
+type Editor = { tipo: 'semana' | 'dia'; de: number } | { tipo: 'bloqueio'; inicial: RascunhoBloqueio };
 
 const HORAS = { hora_inicio: '08:00', hora_fim: '18:00' };
 
@@ -27,9 +27,14 @@ export function useEditoresJornada(tela: TelaJornadas) {
     editor.abrir(aberto);
   };
 
+  // Whoever they were for was switched off meanwhile: they aren't the next one's.
+  const aberto = editor.aberta?.visivel && editor.aberta.valor;
+  if (aberto && aberto.tipo !== 'bloqueio' && aberto.de !== id) editor.fechar();
+
   const abrirHoras = (tipo: 'semana' | 'dia') => {
-    if (!id) return abrir({ tipo });
-    void acoes.abrirLido(`abrir-${tipo}`, tela.lerHoras, () => abrir({ tipo }), {
+    const horas = { tipo, de: id };
+    if (!id) return abrir(horas);
+    void acoes.abrirLido(`abrir-${tipo}`, tela.lerHoras, () => abrir(horas), {
       falha: 'Não foi possível carregar a jornada.',
     });
   };
