@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { comSalvo } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { numeroSeguro } from '@/lib/valores';
 import { listarComissoesDono, marcarComissaoPagaDono, type ComissaoDono } from '@/services/dono/parceiros';
-import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { Chips } from '@/ui/escolhas/Chips';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Figura } from '@/ui/pagina/Figura';
@@ -19,7 +17,7 @@ import { TelaAbaLista } from '../../TelaAba';
 import { useCargaDono } from '../../useCargaDono';
 import { useAoVoltar } from '../../useEmpresas';
 import type { PropsVisao } from '../../visoes';
-import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
+import { PagarFolha } from '../pagar/PagarFolha';
 import { usePagamentos } from '../pagar/usePagamentos';
 import { CartaoComissao } from './CartaoComissao';
 import { estaPaga, filtrarComissoes, foraDaqui, type FiltroComissoes } from './comissoes';
@@ -35,7 +33,7 @@ const oQue = ({ empresa_nome, valor_comissao, parceiro_nome }: ComissaoDono) =>
 
 /** What the partners earned on each paid fee. */
 export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {
-  const { token, parceiros, carregandoParceiros, recarregarResumo } = useDono();
+  const { parceiros, carregandoParceiros } = useDono();
   const carga = useCargaDono({
     chave: ['dono-comissoes'],
     falha: 'Erro ao carregar comissões.',
@@ -47,28 +45,16 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
   // Who isn't a partner any more narrows nothing.
   const parceiro = parceiros.some(({ id }) => String(id) === doParceiro) ? doParceiro : '';
   const { lista, aPagar, jaPagas } = filtrarComissoes(carga.dados ?? [], { parceiro, filtro });
-  const pagamentos = usePagamentos({ carga, listar: listarComissoesDono, foraDaqui });
-  const { executar, ocupado } = pagamentos;
-
-  const pagar = (id: number, dados: Pagamento, fechar: () => void) => {
-    const { pagoEm: pago_em, observacao, arquivo } = dados;
-    return executar(id, {
-      ...dados.relato,
-      chamar: async () => {
-        await dados.conferir();
-        return enviarUmaVez(
-          () => marcarComissaoPagaDono(token, id, { pago_em, observacao }, arquivo),
-          conferirNaLista(id, () => listarComissoesDono(token), estaPaga),
-        );
-      },
-      aoConcluir: () => {
-        // A reload that fails doesn't leave it there to be paid again.
-        carga.trocar((lista) => comSalvo(lista, id, { status: 'paga', pago_em, observacao }));
-        fechar();
-        void recarregarResumo();
-      },
-    });
-  };
+  const pagamentos = usePagamentos({
+    carga,
+    listar: listarComissoesDono,
+    oQue,
+    foraDaqui,
+    estaPago: estaPaga,
+    marcarPago: (token, id, { pagoEm: pago_em, observacao, arquivo }) =>
+      marcarComissaoPagaDono(token, id, { pago_em, observacao }, arquivo),
+    comoPago: ({ pagoEm: pago_em, observacao }) => ({ status: 'paga', pago_em, observacao }),
+  });
 
   const valor = (soma: number) => (carga.dados ? formatarMoeda(soma) : '—');
   return (
@@ -111,7 +97,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
           </View>
         }
         renderItem={({ item }) => (
-          <CartaoComissao comissao={item} pagando={ocupado(item.id)} aoPagar={pagamentos.abrir} />
+          <CartaoComissao comissao={item} pagando={pagamentos.ocupado(item.id)} aoPagar={pagamentos.abrir} />
         )}
         ListEmptyComponent={
           carga.dados ? (
@@ -131,11 +117,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
             {...janela}
             titulo="Marcar comissão como paga"
             aberto={comissao}
-            oQue={oQue}
-            ler={pagamentos.ler}
-            foraDaqui={foraDaqui}
-            pagando={ocupado(comissao.id)}
-            aoConfirmar={(dados) => pagar(comissao.id, dados, janela.aoFechar)}
+            pagamentos={pagamentos}
           />
         )}
       </JanelaAba>

@@ -28,36 +28,12 @@ import { useFicou } from '../../useFicou';
 import { escolherFotoComprovante, escolherPdfComprovante, PDF } from './comprovante';
 import { encerrado, PagamentoMudou, relatoPagamento } from './relato';
 import { useComprovante } from './useComprovante';
+import type { APagar, Pagamentos } from './usePagamentos';
 
-export interface Pagamento {
-  /** "2026-03-18 10:07"; empty for none. */
-  pagoEm: string;
-  observacao: string;
-  arquivo: ArquivoComprovante | null;
-  /** To be waited for before it is sent: fails unless the record still is what the sheet shows. */
-  conferir: () => Promise<void>;
-  /** How it went. */
-  relato: ReturnType<typeof relatoPagamento>;
-}
-
-/** What is paid. */
-interface APagar {
-  id: number;
-  pix_chave?: string | null;
-}
-
-interface Props<T> extends PropsJanela {
+interface Props<T extends APagar> extends PropsJanela {
   titulo: string;
   aberto: Lido<T>;
-  /** The amount, and whom it is for. */
-  oQue: (registro: T) => string;
-  /** The record as it is now; nothing where it is gone. */
-  ler: (id: number) => Promise<T | undefined>;
-  /** Why it isn't to be paid here any more; nothing while it is. */
-  foraDaqui: (registro: T) => string | undefined;
-  pagando: boolean;
-  /** Tells whether the payment stands. */
-  aoConfirmar: (pagamento: Pagamento) => Promise<boolean>;
+  pagamentos: Pagamentos<T>;
 }
 
 type EscolherArquivo = () => Promise<ArquivoComprovante | null>;
@@ -66,13 +42,11 @@ type EscolherArquivo = () => Promise<ArquivoComprovante | null>;
 export function PagarFolha<T extends APagar>({
   titulo,
   aberto,
-  oQue,
-  ler,
-  foraDaqui,
-  pagando,
-  aoConfirmar,
+  pagamentos: { ler, oQue, foraDaqui, pagar, ocupado },
   ...janela
 }: Props<T>) {
+  const { id } = aberto;
+  const pagando = ocupado(id);
   // Whoever pays has this before them: it changes only as they are told.
   const [mostrado, setMostrado] = useState<T>(aberto);
   const assentado = useAssentado(mostrado);
@@ -100,7 +74,7 @@ export function PagarFolha<T extends APagar>({
     const naFolha = ficou();
     // A colleague may have paid it meanwhile, or the partner have called it off or changed the key.
     const conferir = async () => {
-      const agora = await ler(mostrado.id);
+      const agora = await ler(id);
       // Nothing has been sent yet, and whoever has left has changed their mind.
       if (!naFolha()) throw new Error('Pagamento não registrado.');
       const motivo = agora ? foraDaqui(agora) : encerrado(false);
@@ -112,8 +86,8 @@ export function PagarFolha<T extends APagar>({
         'Confira o valor e a chave Pix e confirme de novo. Se você já pagou, veja para qual chave foi o dinheiro.',
       );
     };
-    const relato = relatoPagamento(apoio, naFolha);
-    void comEle(() => aoConfirmar({ pagoEm, observacao: observacao.trim(), arquivo, conferir, relato }));
+    const envio = { ...relatoPagamento(apoio, naFolha), conferir, aoConcluir: janela.aoFechar };
+    void comEle(() => pagar(id, { pagoEm, observacao: observacao.trim(), arquivo }, envio));
   };
 
   return (

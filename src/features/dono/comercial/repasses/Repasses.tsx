@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { comSalvo } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { numeroSeguro } from '@/lib/valores';
 import {
@@ -9,18 +8,16 @@ import {
   marcarSolicitacaoPagaDono,
   type SolicitacaoDono,
 } from '@/services/dono/parceiros';
-import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { Chips } from '@/ui/escolhas/Chips';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Pilha } from '@/ui/pagina/Pilha';
 
-import { useDono } from '../../contexto';
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAbaLista } from '../../TelaAba';
 import type { useCargaDono } from '../../useCargaDono';
 import type { PropsVisao } from '../../visoes';
-import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
+import { PagarFolha } from '../pagar/PagarFolha';
 import { encerrado } from '../pagar/relato';
 import { usePagamentos } from '../pagar/usePagamentos';
 import { CartaoRepasse, estaAberto, estaPago } from './CartaoRepasse';
@@ -39,33 +36,24 @@ const foraDaqui = (pedido: SolicitacaoDono) => (estaAberto(pedido) ? undefined :
 
 /** The partners' wishes to be paid. */
 export function Repasses({ carga, cabeca, visoes }: Props) {
-  const { token, recarregarResumo } = useDono();
   const [filtro, setFiltro] = useState<Filtro>('abertas');
   const todas = carga.dados ?? [];
   const abertas = todas.filter(estaAberto);
   const listas = { abertas, todas, encerradas: todas.filter((pedido) => !estaAberto(pedido)) };
-  const pagamentos = usePagamentos({ carga, listar: listarSolicitacoesDono, foraDaqui });
-  const { executar, ocupado } = pagamentos;
-
-  const pagar = (id: number, dados: Pagamento, fechar: () => void) => {
-    const campos = { pago_em: dados.pagoEm, observacao_admin: dados.observacao };
-    return executar(id, {
-      ...dados.relato,
-      chamar: async () => {
-        await dados.conferir();
-        return enviarUmaVez(
-          () => marcarSolicitacaoPagaDono(token, id, campos, dados.arquivo),
-          conferirNaLista(id, () => listarSolicitacoesDono(token), estaPago),
-        );
-      },
-      aoConcluir: () => {
-        // A reload that fails doesn't leave it there to be paid again.
-        carga.trocar((lista) => comSalvo(lista, id, { status: 'pago', ...campos }));
-        fechar();
-        void recarregarResumo();
-      },
-    });
-  };
+  const pagamentos = usePagamentos({
+    carga,
+    listar: listarSolicitacoesDono,
+    oQue,
+    foraDaqui,
+    estaPago,
+    marcarPago: (token, id, { pagoEm: pago_em, observacao: observacao_admin, arquivo }) =>
+      marcarSolicitacaoPagaDono(token, id, { pago_em, observacao_admin }, arquivo),
+    comoPago: ({ pagoEm: pago_em, observacao: observacao_admin }) => ({
+      status: 'pago',
+      pago_em,
+      observacao_admin,
+    }),
+  });
 
   return (
     <>
@@ -95,7 +83,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
           </View>
         }
         renderItem={({ item }) => (
-          <CartaoRepasse pedido={item} pagando={ocupado(item.id)} aoPagar={pagamentos.abrir} />
+          <CartaoRepasse pedido={item} pagando={pagamentos.ocupado(item.id)} aoPagar={pagamentos.abrir} />
         )}
         ListEmptyComponent={
           carga.dados ? (
@@ -111,16 +99,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
       />
       <JanelaAba de={pagamentos.folha}>
         {(pedido, janela) => (
-          <PagarFolha
-            {...janela}
-            titulo="Confirmar repasse"
-            aberto={pedido}
-            oQue={oQue}
-            ler={pagamentos.ler}
-            foraDaqui={foraDaqui}
-            pagando={ocupado(pedido.id)}
-            aoConfirmar={(dados) => pagar(pedido.id, dados, janela.aoFechar)}
-          />
+          <PagarFolha {...janela} titulo="Confirmar repasse" aberto={pedido} pagamentos={pagamentos} />
         )}
       </JanelaAba>
     </>
