@@ -17,13 +17,7 @@ import { useFaltas } from '@/ui/campos/useFaltas';
 import { DIAS_SEMANA } from '../semana';
 import { AplicandoPara } from './AplicandoPara';
 import { HorasEscolhidas } from './HorasEscolhidas';
-import {
-  comAtivo,
-  expedienteDe,
-  extrairMensagemErro,
-  horarioParaPayload,
-  problemaDoDiaEspecifico,
-} from './expediente';
+import { comAtivo, extrairMensagemErro, horarioParaPayload, problemaDoDiaEspecifico } from './expediente';
 import { dizerFalta, type TelaJornadas } from './useJornadas';
 
 interface Props extends PropsJanela {
@@ -39,20 +33,20 @@ const OPCOES = DIAS_SEMANA.map(({ dia_semana, curto }) => ({ valor: dia_semana, 
 export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: Props) {
   const { acoes } = tela;
   const chave = useIdNovo('dia');
-  const [dia, setDia] = useState(() => expedienteDe(tela.jornadas)[diaSemana]!);
+  const [dia, setDia] = useState(() => tela.lidos[diaSemana]!);
   const faltas = useFaltas();
 
   function carregarHorarioDoDiaSelecionado(outro: number) {
     // The day that is open keeps what was changed.
     if (outro === diaSemana) return;
     aoMudarDia(outro);
-    setDia(expedienteDe(tela.jornadas)[outro]!);
+    setDia(tela.lidos[outro]!);
   }
 
   function salvarHorarioPersonalizado() {
     const quem = tela.exigir();
     if (!quem) return;
-    if (faltas.apontar(problemaDoDiaEspecifico(dia), dizerFalta)) return;
+    if (faltas.apontar(problemaDoDiaEspecifico(dia, tela.lidos), dizerFalta)) return;
     const payload = horarioParaPayload(quem.id, dia);
     const titulo = 'Erro ao salvar dia específico';
     console.log('[JORNADAS] Salvando dia específico:', payload);

@@ -31,7 +31,7 @@ export function EditorExpediente({ tela, ...janela }: Props) {
   function salvarJornadaSemanal() {
     const quem = tela.exigir();
     if (!quem) return;
-    const problema = problemaDoExpediente(Object.values(tela.mudados));
+    const problema = problemaDoExpediente(Object.values(tela.mudados), tela.lidos);
     if (problema) setAberto(problema.dia);
     if (faltas.apontar(problema, dizerFalta)) return;
     void acoes.executar(chave, {

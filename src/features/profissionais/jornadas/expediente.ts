@@ -1,3 +1,4 @@
+import { intocados } from '@/lib/edicoes';
 import { mensagemLegivel } from '@/lib/falhas';
 import type { Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
@@ -66,11 +67,16 @@ export const comAtivo = (dia: DiaJornadaEditor, ativo: boolean): DiaJornadaEdito
 
 export const validarHora = (texto: string): boolean => /^([01]\d|2[0-3]):[0-5]\d$/.test(texto.trim());
 
-const horasValidas = (dia: DiaJornadaEditor) => validarHora(dia.hora_inicio) && validarHora(dia.hora_fim);
+/** A shift that is stored until 24:00 stays so while its start is changed. */
+const horasValidas = (dia: DiaJornadaEditor, lido: DiaJornadaEditor | undefined) =>
+  (['hora_inicio', 'hora_fim'] as const).every(
+    (campo) => validarHora(dia[campo]) || intocados(dia, lido ?? null, campo),
+  );
 
-export function problemaDoExpediente(dias: readonly DiaJornadaEditor[]) {
+/** `lidos` is the week as it is stored. */
+export function problemaDoExpediente(dias: readonly DiaJornadaEditor[], lidos: readonly DiaJornadaEditor[]) {
   for (const dia of dias.filter(({ ativo }) => ativo)) {
-    const mensagem = !horasValidas(dia)
+    const mensagem = !horasValidas(dia, lidos[dia.dia_semana])
       ? `Revise os horários de ${dia.nome}.`
       : dia.hora_inicio >= dia.hora_fim
         ? `Em ${dia.nome}, a hora final precisa ser maior que a inicial.`
@@ -80,9 +86,13 @@ export function problemaDoExpediente(dias: readonly DiaJornadaEditor[]) {
   return null;
 }
 
-export function problemaDoDiaEspecifico(dia: DiaJornadaEditor): Falta<'horas'> | null {
+export function problemaDoDiaEspecifico(
+  dia: DiaJornadaEditor,
+  lidos: readonly DiaJornadaEditor[],
+): Falta<'horas'> | null {
   if (!dia.ativo) return null;
-  if (!horasValidas(dia)) return { campo: 'horas', mensagem: 'Informe hora inicial e final.' };
+  if (!horasValidas(dia, lidos[dia.dia_semana]))
+    return { campo: 'horas', mensagem: 'Informe hora inicial e final.' };
   return dia.hora_inicio >= dia.hora_fim
     ? { campo: 'horas', mensagem: 'A hora final deve ser maior que a inicial.' }
     : null;

@@ -49,12 +49,21 @@ test('the first faulty day is named, days off are not looked at', () => {
     { ...segunda, hora_fim: '08:00' },
     { ...segunda, dia_semana: 2, hora_fim: '24:00' },
   ]);
-  expect(problemaDoExpediente(dias)?.mensagem).toBe(
+  expect(problemaDoExpediente(dias, [])?.mensagem).toBe(
     'Em Segunda, a hora final precisa ser maior que a inicial.',
   );
-  expect(problemaDoExpediente(dias.slice(2))?.mensagem).toBe('Revise os horários de Terça.');
-  expect(problemaDoExpediente(dias.map((dia) => ({ ...dia, ativo: false })))).toBeNull();
-  expect(problemaDoDiaEspecifico(dias[2]!)?.mensagem).toBe('Informe hora inicial e final.');
+  expect(problemaDoExpediente(dias.slice(2), [])?.mensagem).toBe('Revise os horários de Terça.');
+  expect(
+    problemaDoExpediente(
+      dias.map((dia) => ({ ...dia, ativo: false })),
+      [],
+    ),
+  ).toBeNull();
+  expect(problemaDoDiaEspecifico(dias[2]!, [])?.mensagem).toBe('Informe hora inicial e final.');
+  // Stored so, it stays while the start is changed.
+  const outroInicio = { ...dias[2]!, hora_inicio: '10:00' };
+  expect(problemaDoExpediente([outroInicio], dias)).toBeNull();
+  expect(problemaDoDiaEspecifico(outroInicio, dias)).toBeNull();
 });
 
 test.each([

@@ -99,6 +99,8 @@ export function useJornadas() {
     escolher,
     jornadas: jornadasDele,
     bloqueios: ordenarBloqueios(bloqueios.filter(dele)),
+    /** Their week as it is stored. */
+    lidos,
     /** The weekly editor's rows; they outlive its closing. */
     dias,
     mudarDia: (dia: DiaJornadaEditor) => setEditados((antes) => comDiaMudado(lidos, antes, dia)),
