@@ -83,31 +83,42 @@ test('what the review shows is what is concluded, once the client’s credits ar
   });
 });
 
-test('a reward that a colleague has used meanwhile leaves the conclusion, and nothing else does', async () => {
+test('what a colleague has used meanwhile leaves the conclusion, and nothing else does', async () => {
   abrirTela('/didura');
   fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
   await tocar(/^Escova por nossa conta/, 'checkbox');
+  await escrever('Código do vale', 'vp-aurora2025');
+  await tocar('Aplicar');
+  await escrever('Usar do vale', '41,30');
   await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
   await tocar('Dinheiro', 'radio');
   await escrever('Observação do pagamento', 'Troco na gaveta');
   await seguir('Revisar', 'Revisar conclusão');
-  // Refused for something else, it keeps the reward, also where that can't be read again.
+  // Refused for something else, it keeps the reward and the gift card, also where these can't be read again.
   servico.ajustar({ caminho: '/concluir', status: 409, corpo: { error: 'Caixa fechado.' } });
   servico.ajustar({ caminho: '/fidelidade-beneficios', status: 500 });
+  servico.ajustar({ caminho: '/vales-presente/consultar/', status: 500 });
   await seguir('Concluir atendimento', 'Caixa fechado.');
   await servico.ajustesUsados();
   await tocar('Ok, entendi');
   await tudoLido();
   screen.getByText('Fidelidade · 1 benefício');
+  screen.getByText('Vale-presente VP-AURO-RA2025');
   servico.ajustar({ caminho: '/concluir', status: 409, corpo: { error: 'Benefício já utilizado.' } });
   servico.ajustar({ caminho: '/fidelidade-beneficios', status: 200, corpo: { beneficios: [] } });
+  servico.ajustar({ caminho: '/vales-presente/consultar/', status: 409, corpo: { error: 'Já foi usado.' } });
   await seguir('Concluir atendimento', 'Benefício já utilizado.');
   await tocar('Ok, entendi');
+  // Nobody is charged another amount without having seen it.
+  await screen.findByText('Informe profissional, forma e valor recebido.');
+  await tudoLido();
+  await seguir('Revisar', 'Revisar conclusão');
   await tocar('Concluir atendimento');
   await screen.findByText('Atendimento concluído');
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo).toMatchObject({
     forma_pagamento: 'dinheiro',
     observacao_pagamento: 'Troco na gaveta',
     fidelidade_resgates_ids: [],
+    vale_presente_codigo: null,
   });
 });

@@ -52,6 +52,8 @@ export interface EstadoConclusao extends BaseConclusao {
   pagamentosDeAntes: LinhasPagamento;
   /** The balance that the rows were last brought to; null after anything that it is made of was changed. */
   saldoSincronizado: number | null;
+  /** The balance that the service has refused, or that was seen since: another one leads back to the payment. */
+  saldoRecusado: number | null;
   observacaoPagamento: string;
   solicitacaoAvaliacao: SolicitacaoAvaliacao;
 }
@@ -76,6 +78,7 @@ export type Evento =
   | { tipo: 'valeRemovido' }
   | { tipo: 'profissional'; id: number }
   | { tipo: 'saldo'; saldoAPagar: number }
+  | { tipo: 'recusada'; saldoAPagar: number }
   | { tipo: 'pagamentos'; mudar: (linhas: LinhasPagamento) => LinhasPagamento }
   | { tipo: 'observacao'; texto: string }
   | { tipo: 'solicitacao'; solicitacao: SolicitacaoAvaliacao };
@@ -102,6 +105,7 @@ export function abrirModalConclusao(base: BaseConclusao, abertura: number): Esta
     pagamentosConclusao: [],
     pagamentosDeAntes: [],
     saldoSincronizado: null,
+    saldoRecusado: null,
     observacaoPagamento: '',
     solicitacaoAvaliacao: 'nenhuma',
   };
@@ -181,10 +185,11 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
     case 'valeBuscando':
       return comVale({ erro: '', carregando: true });
     case 'valeRespondido': {
-      const { carregando, codigo } = estado.valeConclusao;
+      const { carregando, codigo, valorDesejado } = estado.valeConclusao;
       if (!carregando || codigo.trim() !== evento.codigo) return estado;
+      const { vale, erro } = evento;
       return {
-        ...comVale({ vale: evento.vale, erro: evento.erro, carregando: false }),
+        ...comVale({ vale, erro, carregando: false, valorDesejado: vale ? valorDesejado : '' }),
         saldoSincronizado: null,
       };
     }
@@ -196,15 +201,20 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
     case 'profissional':
       return { ...estado, profissionalRealizadoId: evento.id };
     case 'saldo': {
-      const { pagamentosConclusao: atuais, pagamentosDeAntes } = estado;
+      const { pagamentosConclusao: atuais, pagamentosDeAntes, saldoRecusado } = estado;
+      const { saldoAPagar } = evento;
       const linhas = atuais.length ? atuais : pagamentosDeAntes;
+      const mudou = saldoRecusado !== null && saldoRecusado !== saldoAPagar;
       return {
         ...estado,
-        pagamentosConclusao: acompanharSaldo(linhas, evento.saldoAPagar),
+        ...(mudou && { saldoRecusado: saldoAPagar, etapaConclusao: 2 }),
+        pagamentosConclusao: acompanharSaldo(linhas, saldoAPagar),
         pagamentosDeAntes: linhas,
-        saldoSincronizado: evento.saldoAPagar,
+        saldoSincronizado: saldoAPagar,
       };
     }
+    case 'recusada':
+      return { ...estado, saldoRecusado: evento.saldoAPagar };
     case 'pagamentos':
       return { ...estado, pagamentosConclusao: evento.mudar(estado.pagamentosConclusao) };
     case 'observacao':

@@ -5,6 +5,7 @@ import { cartaoComRegra, somarPagamentos } from '@/components/pagamento/pagament
 import { hojeLocal } from '@/lib/datas';
 import { textoFalha } from '@/lib/falhas';
 import type { Diduramento } from '@/services/admin/agenda';
+import { foiRecusada, semLogin } from '@/services/nucleo/moduloApi';
 import { consultarValePorCodigo } from '@/services/valePresente';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -129,7 +130,9 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     },
     irPara: (etapa: EtapaConclusao) => enviar({ tipo: 'etapa', etapa }),
 
+    /** Looks the gift card up: by a code that was typed, or again, as somebody may have used it since. */
     async aplicarValeConclusao() {
+      const { vale: deAntes } = estado.valeConclusao;
       const codigo = estado.valeConclusao.codigo.trim();
       if (!codigo) return enviar({ tipo: 'valeErro', erro: 'Informe o código do vale-presente.' });
       const naoEncontrado = 'Vale-presente não encontrado.';
@@ -139,7 +142,9 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
         enviar({ tipo: 'valeRespondido', codigo, vale, erro: vale ? '' : naoEncontrado });
       } catch (falha) {
         const erro = textoFalha(falha, naoEncontrado);
-        enviar({ tipo: 'valeRespondido', codigo, vale: null, erro });
+        // Where nobody can say what is left of it, one that was found before stays.
+        const vale = foiRecusada(falha) && !semLogin(falha) ? null : deAntes;
+        enviar({ tipo: 'valeRespondido', codigo, vale, erro });
       }
     },
 

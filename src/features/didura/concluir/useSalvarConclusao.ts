@@ -88,10 +88,13 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         // It may have arrived all the same, or somebody else was first: the agenda tells by the next tap. Where the login
         // has ended nothing can be read, and what was entered would go.
         if (!semLogin(falha)) void contexto.recarregar();
-        // It may be for a reward or a credit that a colleague has used meanwhile: they are read again.
-        if (foiRecusada(falha) && !semLogin(falha))
+        // It may be for a reward, a credit or a gift card that a colleague has used meanwhile: they are read again.
+        if (foiRecusada(falha) && !semLogin(falha)) {
+          conclusao.enviar({ tipo: 'recusada', saldoAPagar: conclusao.valores.saldoAPagar });
           for (const descontos of ['beneficios', 'creditos'])
             void consultas.invalidateQueries({ queryKey: ['conclusao', estado.abertura, descontos] });
+          if (estado.valeConclusao.vale) void conclusao.aplicarValeConclusao();
+        }
         if (!daSessao()) return;
         void dialogos.avisar({
           tipo: 'error',
