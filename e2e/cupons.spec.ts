@@ -1,4 +1,4 @@
-import { entendi, entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, pausa, servico, test } from './apoio';
 
 test('a coupon is made, used in a booking, reported and switched off', async ({ page }) => {
   const tecla = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -107,6 +107,22 @@ test('a statement is read again when a colleague was quicker; a corrected name k
   const telefone = aberto.getByLabel('WhatsApp (opcional)');
   await expect(telefone).toHaveValue(/\d{4}$/);
   const antes = await telefone.inputValue();
-  await aberto.getByLabel('Nome (opcional)').fill('Outra grafia');
+  const nome = aberto.getByLabel('Nome (opcional)');
+  const dela = await nome.inputValue();
+  // A chosen client's goes with her.
+  await nome.fill('Outra pessoa');
+  await expect(telefone).toHaveValue('');
+  await nome.fill(`${dela} Prado`);
+  await expect(telefone).toHaveValue(antes);
+  await aberto.getByRole('button', { name: 'Salvar alterações' }).click();
+  await expect(nome).toHaveCount(0);
+  await pausa(page);
+  await page
+    .getByRole('button', { name: /^Ver extrato/ })
+    .filter({ hasText: `${dela} Prado` })
+    .click();
+  // By now she is whoever was typed.
+  await aberto.getByRole('button', { name: 'Editar' }).click();
+  await nome.fill('Outra grafia');
   await expect(telefone).toHaveValue(antes);
 });

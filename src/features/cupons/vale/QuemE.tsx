@@ -22,8 +22,8 @@ interface Props {
 /** One of the company's clients, or anybody: name and WhatsApp. */
 export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }: Props) {
   const [busca, setBusca] = useState('');
-  /** The client who was chosen here, while the phone is still hers. */
-  const [escolhida, setEscolhida] = useState<Escolhida | null>(null);
+  /** The client who was chosen, here or as the card was sold, while the phone is still hers. */
+  const [escolhida, setEscolhida] = useState<Escolhida | null>(() => (pessoa.id ? escolher(pessoa) : null));
   return (
     <View style={{ gap: 10 }}>
       <BuscaCliente
