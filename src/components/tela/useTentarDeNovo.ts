@@ -3,7 +3,10 @@ import { useEffect, useRef } from 'react';
 
 import { semLogin } from '@/services/nucleo/moduloApi';
 import { janelas } from '@/ui/base/janelas';
-import { perguntarSair } from '@/ui/dialogos/perguntarSair';
+import { perguntarSair, SERA_PERDIDO } from '@/ui/dialogos/perguntarSair';
+
+/** Its user has only tried again: why is she asked about leaving? */
+const ACESSO_EXPIROU = `Seu acesso expirou, e é preciso entrar de novo. ${SERA_PERDIDO}`;
 
 /** A reading and why it failed last, as `useQuery` gives them. */
 export interface Tentavel<R extends { error: unknown } = { error: unknown }> {
@@ -25,7 +28,7 @@ export function useTentarDeNovo({ semPerda = false } = {}) {
     };
   }, [emVista]);
   const sair = async () => {
-    if (semPerda || !janelas.algumaMexida() || (await perguntarSair())) router.replace('/');
+    if (semPerda || !janelas.algumaMexida() || (await perguntarSair(ACESSO_EXPIROU))) router.replace('/');
   };
   return async <R extends { error: unknown }>({ error, refetch }: Tentavel<R>): Promise<R> => {
     const lida = await refetch();

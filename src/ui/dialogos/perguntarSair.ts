@@ -1,7 +1,9 @@
 import { dialogos } from './dialogos';
 
+export const SERA_PERDIDO = 'O que você preencheu aqui será perdido.';
+
 /** Asked before something that was filled in is lost. */
-export const perguntarSair = (mensagem = 'O que você preencheu aqui será perdido.'): Promise<boolean> =>
+export const perguntarSair = (mensagem = SERA_PERDIDO): Promise<boolean> =>
   dialogos.confirmar({
     titulo: 'Sair sem salvar?',
     mensagem,

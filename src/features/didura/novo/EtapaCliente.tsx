@@ -18,11 +18,14 @@ import { useAssentado } from '@/ui/teclas/useAssentado';
 import { adiantarIndice, fonteDe, formatarTelefoneDiduraMobile } from './clientes';
 import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
 import type { PropsEtapa } from './useAcoes';
+import { useRelerClientes } from './useRelerClientes';
 
 /** Who the appointment is for. */
 export function EtapaCliente({ novo, acoes }: PropsEtapa) {
   const { contexto, estado, enviar } = novo;
   const { cliente, naoIdentificado } = estado;
+  const { buscar } = useRelerClientes(contexto);
+  const buscarDeNovo = () => buscar(estado.buscaCliente);
   // The card takes the place of the row that was pressed, with a key that removes the client again.
   const assentado = useAssentado(cliente);
   useEffect(() => {
@@ -48,7 +51,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
       ) : (
         <>
           <BuscaCliente
-            fonte={fonteDe(contexto, cliente ? '' : estado.buscaCliente)}
+            fonte={fonteDe({ ...contexto, relerClientes: buscarDeNovo }, cliente ? '' : estado.buscaCliente)}
             valor={estado.buscaCliente}
             aoMudar={(texto) => enviar({ tipo: 'buscaCliente', texto })}
             aoEscolher={(escolhido) => enviar({ tipo: 'cliente', cliente: escolhido })}

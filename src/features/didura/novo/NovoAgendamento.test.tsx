@@ -80,6 +80,25 @@ test('where the login has ended the second retry leads out, once its user agrees
   await tocar(/^Escova,/, 'checkbox');
   await tocar(/^Ana Beatriz/, 'radio');
   await seguir('Consultar novamente', 'Sair sem salvar?');
+  screen.getByText(/^Seu acesso expirou/);
+});
+
+test('the search for a client leads out in the same way, but never while her name is typed', async () => {
+  servico.ajustar({ caminho: '/clientes$', status: 401, corpo: {}, vezes: 99 });
+  abrirTela('/didura');
+  await tocar('Criar agendamento manual');
+  fireEvent.changeText(await screen.findByLabelText('Nome do cliente'), 'Paula Reis');
+  const lidos = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/clientes')).length;
+  for (const nome of ['Pau', 'Paul']) {
+    await tudoLido();
+    const antes = lidos();
+    fireEvent.changeText(screen.getByLabelText('Buscar cliente'), nome);
+    await waitFor(() => expect(lidos()).toBeGreaterThan(antes));
+    await tecla('Tentar novamente');
+    expect(screen.queryByText('Sair sem salvar?')).toBeNull();
+  }
+  await tocar('Tentar novamente');
+  await screen.findByText('Sair sem salvar?');
 });
 
 test('the free times are those of the professional who is chosen now', async () => {

@@ -8,6 +8,7 @@ import { chamadasDe } from './chamadas';
 import { clienteIdsDe } from './estadoCliente';
 import { juntarPacotes, type PacoteDoCliente } from './pacotes';
 import type { EstadoNovo } from './tipos';
+import { useRelerClientes } from './useRelerClientes';
 
 interface Pacotes {
   lista: PacoteDoCliente[];
@@ -46,10 +47,8 @@ async function carregarPacotesClienteNovo(
 }
 
 /** The packages of whom the booking is for: by her id, and by all that belong to her once her record is there. */
-export function usePacotes(
-  { slug, token, papel, estadoClientes, relerClientes }: ContextoDidura,
-  estado: EstadoNovo,
-) {
+export function usePacotes(contexto: ContextoDidura, estado: EstadoNovo) {
+  const { slug, token, papel, estadoClientes } = contexto;
   const { abertura, cliente, naoIdentificado } = estado;
   const ids = clienteIdsDe(estado);
   const consulta = useQuery({
@@ -66,6 +65,7 @@ export function usePacotes(
   const { lista, falha } = consulta.data ?? NENHUM;
   const falhou = falha !== undefined;
   const tentarDeNovo = useTentarDeNovo();
+  const clientes = useRelerClientes(contexto);
   const reler = async () => (await consulta.refetch()).data;
   // Whoever couldn't be looked for among the clients may be one of them, and have packages.
   const semBusca = !cliente && !naoIdentificado && estadoClientes;
@@ -77,7 +77,7 @@ export function usePacotes(
       consulta.isLoading ||
       ((falhou || consulta.isPlaceholderData) && consulta.isFetching),
     consultar: () => {
-      if (semBusca === 'falhou') relerClientes();
+      if (semBusca === 'falhou') clientes.tentar();
       if (ids.length)
         void tentarDeNovo({ error: falha, refetch: async () => ({ error: (await reler())?.falha }) });
     },
