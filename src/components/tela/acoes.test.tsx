@@ -8,6 +8,7 @@ import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 import { janelas } from '@/ui/base/janelas';
 
 import { usarServico } from '../../../local-service/paraTestes';
+import { tentativas } from './incerteza';
 import { idNovo, useAcoesPainel } from './useAcoesPainel';
 
 // How long it waits is what is tested here.
@@ -314,6 +315,23 @@ test('a lost answer is told in time; what its record tells later closes the wind
     expect(filaDialogos.ler()).toEqual([]);
     expect(aoConcluir).toHaveBeenCalledTimes(1);
   }
+  // Nor is it sent where that is learnt after the "yes", while the new try is being noted.
+  await act(async () => {
+    await acoes().executar(3, perguntada);
+    const enviados = servico.pedidos.length;
+    const { anotar } = tentativas;
+    jest.spyOn(tentativas, 'anotar').mockImplementationOnce(async (chave) => {
+      contar(true);
+      await espera(5);
+      await anotar(chave);
+    });
+    const deNovo = acoes().executar(3, perguntada);
+    await espera(5);
+    filaDialogos.concluir(filaDialogos.ler()[0]!, true);
+    expect(await deNovo).toBe(false);
+    expect(servico.pedidos).toHaveLength(enviados);
+    await espera(5);
+  });
 
   // A dialog that still says that it failed goes by itself, also one that the action has opened.
   const titulo = 'Erro ao receber';

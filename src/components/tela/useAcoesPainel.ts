@@ -271,11 +271,13 @@ export function useAcoesPainel(
   }
 
   /** Tells whether it succeeded, and what its record's keys still wait for. */
-  async function enviar<R>(id: Id, chave: string, acao: Acao<R>, soltar: () => void) {
+  async function enviar<R>(id: Id, corrida: Corrida, acao: Acao<R>, soltar: () => void) {
+    const { chave } = corrida;
     const daSessao = marcarSessao();
     const emDuvida = await tentativas.aberta(chave);
     // Before it leaves: the app may be closed while it is under way.
     if (acao.conferirEm) await tentativas.anotar(chave);
+    if (corrida.feita) return { feita: false };
     ultimas.current.set(id, acao);
     let resposta: R;
     try {
@@ -291,13 +293,13 @@ export function useAcoesPainel(
         if (ultimas.current.get(id) !== acao) return;
         if (feito === false) return void tentativas.riscar(chave);
         if (!feito) return;
-        const corrida = corridas.current.get(id);
-        if (corrida?.chave === chave) {
+        const ultima = corridas.current.get(id);
+        if (ultima?.chave === chave) {
           // Whether to do it again is no question any more.
-          corrida.feita = true;
-          dialogos.retirar(corrida.pergunta);
+          ultima.feita = true;
+          dialogos.retirar(ultima.pergunta);
         }
-        await corrida?.fim;
+        await ultima?.fim;
         if (ultimas.current.get(id) !== acao || emCurso.current.has(id)) return;
         // Also where a success is told without a word.
         limparFalha?.();
@@ -347,7 +349,7 @@ export function useAcoesPainel(
       marcar(id, nome ?? '');
       // One that succeeds without a word would seem to have failed as the last did.
       limparFalha?.();
-      const envio = await enviar(id, chave, acao, soltar);
+      const envio = await enviar(id, corrida, acao, soltar);
       if ('leitura' in envio) leitura = envio.leitura;
       return envio.feita;
     } finally {
