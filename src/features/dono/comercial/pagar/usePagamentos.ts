@@ -21,7 +21,7 @@ export interface APagar {
   pix_chave?: string | null;
 }
 
-export interface Pagamento {
+interface Pagamento {
   /** "2026-03-18 10:07"; empty for none. */
   pagoEm: string;
   observacao: string;
