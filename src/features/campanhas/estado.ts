@@ -25,15 +25,17 @@ export interface EstadoCampanha {
   preparada: Pick<EstadoCampanha, 'nome' | 'assunto' | 'selecao'>;
 }
 
+/** Replaces everything that was written; `selecao` none keeps the recipients. */
+export interface EscolhaModelo {
+  tipo: 'modelo';
+  modelo: ChaveModelo;
+  selecao?: readonly number[];
+  publico?: ChavePublico;
+  assunto?: string;
+}
+
 export type EventoCampanha =
-  /** Replaces everything that was written; `selecao` none keeps the recipients. */
-  | {
-      tipo: 'modelo';
-      modelo: ChaveModelo;
-      selecao?: readonly number[];
-      publico?: ChavePublico;
-      assunto?: string;
-    }
+  | EscolhaModelo
   | { tipo: 'nome'; texto: string }
   | { tipo: 'assunto'; texto: string }
   | { tipo: 'sairDoAssunto' }
