@@ -1,6 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { listarProfissionaisAdminMobile } from '@/services/admin/equipe';
+import {
+  listarJornadasProfissionaisAdminMobile,
+  salvarHorarioProfissionalAdminMobile,
+} from '@/services/admin/jornadas';
 import { abrirTela } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
@@ -41,6 +45,20 @@ test('times that cannot be are marked in the day’s own editor, until they chan
   // The day that is open already.
   await tocar('Seg');
   expect(screen.getByRole('button', { name: 'Início: 04:00' })).toBeOnTheScreen();
+});
+
+test('a day saved by itself keeps the break that a colleague has given it meanwhile', async () => {
+  const { slug, token } = servico.sessao('admin');
+  abrirTela('/admin-jornadas');
+  await tocar(/^Dia específico/);
+  await tocar('Qui');
+  const dia = { profissional_id: 1, dia_semana: 4, hora_inicio: '09:00', hora_fim: '17:00', ativo: true };
+  const pausa = { intervalo_inicio: '11:15', intervalo_fim: '11:45' };
+  await salvarHorarioProfissionalAdminMobile(slug!, token!, { ...dia, ...pausa });
+  await tocar('Salvar dia personalizado');
+  await screen.findByText('Horário personalizado salvo.');
+  const semana = await listarJornadasProfissionaisAdminMobile(slug!, token!, 1);
+  expect(semana.find(({ dia_semana }) => dia_semana === 4)).toMatchObject({ ...pausa, hora_fim: '20:00' });
 });
 
 test('hours that were changed go only when their user says so, and don’t come back with their professional', async () => {

@@ -47,11 +47,15 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
     const quem = tela.exigir();
     if (!quem) return;
     if (faltas.apontar(problemaDoDiaEspecifico(dia, tela.lidos), dizerFalta)) return;
-    const payload = horarioParaPayload(quem.id, dia);
     const titulo = 'Erro ao salvar dia específico';
-    console.log('[JORNADAS] Salvando dia específico:', payload);
+    let payload = horarioParaPayload(quem.id, dia);
     void acoes.executar(chave, {
-      chamar: () => salvarHorarioProfissionalAdminMobile(quem.slug, quem.token, payload),
+      chamar: async () => {
+        const semana = await tela.lerSemana({ [diaSemana]: dia });
+        payload = horarioParaPayload(quem.id, semana[diaSemana]!);
+        console.log('[JORNADAS] Salvando dia específico:', payload);
+        return salvarHorarioProfissionalAdminMobile(quem.slug, quem.token, payload);
+      },
       aoConcluir: () => {
         janela.aoFechar();
         tela.trocarHoras([payload], quem.id);

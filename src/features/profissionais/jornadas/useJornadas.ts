@@ -107,8 +107,9 @@ export function useJornadas() {
     /** Those that differ from the stored ones. */
     mudados,
     lerHoras,
-    /** What is saved: a colleague may have changed another weekday since the editor was opened. */
-    lerSemana: async () => comTurnos(expedienteDe((await lerHoras()).filter(dele)), mudados),
+    /** What is saved of these changes: a colleague may have changed the rest since the editor was opened. */
+    lerSemana: async (mudados: DiasMudados) =>
+      comTurnos(expedienteDe((await lerHoras()).filter(dele)), mudados),
     /** Puts in the weekdays that were just saved, with whose single day it was. */
     trocarHoras: (salvas: JornadaProfissional[], diaSalvoDe?: number) => {
       const dias = new Set(salvas.map(({ dia_semana }) => Number(dia_semana)));
