@@ -16,8 +16,8 @@ interface Participacao<D> {
   aguardar?: () => Promise<Partial<D>>;
   /** Read along with the record, for what is sent with it. */
   lerTambem?: () => Promise<unknown>;
-  /** The first thing that stops the save. Nothing has been sent yet. `guardado` is the record as it is stored. */
-  conferir?: (dados: D, guardado: D | null) => Recusa | null;
+  /** The first thing that stops the save. Nothing has been sent yet. */
+  conferir?: (dados: D) => Recusa | null;
   /** Writes the record. What it throws ends the save: the records after it aren't sent. */
   enviar: (dados: D) => Promise<unknown>;
 }
@@ -47,7 +47,7 @@ export function participar<D extends object>(
       ler: async () => {
         const [dados] = await antesDeEnviar(Promise.all([marca.sobreAgora(), lerTambem?.()]));
         return {
-          recusa: conferir?.(dados, registro.guardado()) ?? null,
+          recusa: conferir?.(dados) ?? null,
           enviar: async () => {
             await enviar(dados);
             marca.assentar();

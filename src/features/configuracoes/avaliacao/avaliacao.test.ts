@@ -21,12 +21,11 @@ it('a link is kept while it is switched off, and asked for while it is on', () =
   expect(montarAvaliacao(lida)).toMatchObject({ link_avaliacao_google: 'https://g.page/x' });
   expect(montarAvaliacao(lida)).not.toHaveProperty('migration_pendente');
   const ligada = { ...lida, avaliacao_google_ativa: true };
-  expect(conferirAvaliacao(ligada, lida)).toBeNull();
-  const semLink = { ...ligada, link_avaliacao_google: '' };
-  expect(conferirAvaliacao(semLink, ligada)?.titulo).toBe('Link do Google obrigatório');
-  // Stored so, it keeps nobody from correcting the message.
-  expect(conferirAvaliacao({ ...semLink, mensagem_avaliacao: 'Oi' }, semLink)).toBeNull();
-  expect(conferirAvaliacao({ ...ligada, migration_pendente: true }, ligada)?.titulo).toBe(
+  expect(conferirAvaliacao(ligada)).toBeNull();
+  expect(conferirAvaliacao({ ...ligada, link_avaliacao_google: ' ' })?.titulo).toBe(
+    'Link do Google obrigatório',
+  );
+  expect(conferirAvaliacao({ ...ligada, migration_pendente: true })?.titulo).toBe(
     'Atualização do banco pendente',
   );
 });

@@ -1,4 +1,3 @@
-import { intocados } from '@/lib/edicoes';
 import { paraBoolean } from '@/lib/valores';
 import type { ConfiguracaoAvaliacao } from '@/services/admin/empresa';
 
@@ -30,7 +29,7 @@ export const lerAvaliacao = (lida: ConfiguracaoAvaliacao): Avaliacao => ({
   migration_pendente: paraBoolean(lida.migration_pendente, !!lida.migration_pendente),
 });
 
-export function conferirAvaliacao(avaliacao: Avaliacao, guardada: Avaliacao | null): Recusa | null {
+export function conferirAvaliacao(avaliacao: Avaliacao): Recusa | null {
   if (avaliacao.migration_pendente) {
     return {
       campo: 'migration_pendente',
@@ -38,8 +37,7 @@ export function conferirAvaliacao(avaliacao: Avaliacao, guardada: Avaliacao | nu
       mensagem: 'Aplique a migration do módulo de avaliações antes de salvar esta seção.',
     };
   }
-  const semLink = avaliacao.avaliacao_google_ativa && !avaliacao.link_avaliacao_google.trim();
-  if (semLink && !intocados(avaliacao, guardada, 'avaliacao_google_ativa', 'link_avaliacao_google')) {
+  if (avaliacao.avaliacao_google_ativa && !avaliacao.link_avaliacao_google.trim()) {
     return {
       campo: 'link_avaliacao_google',
       titulo: 'Link do Google obrigatório',

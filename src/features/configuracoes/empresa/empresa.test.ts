@@ -90,19 +90,13 @@ it('a line of business that isn’t registered is known by what the record tells
 });
 
 it('stops at the first thing that is missing', () => {
-  const titulo = (campos: object, guardados: object = {}) => {
-    const guardada = { ...lerEmpresa(LIDO), ...guardados };
-    return conferirEmpresa({ ...guardada, ...campos }, SEGMENTOS, guardada)?.titulo;
-  };
+  const titulo = (campos: object) => conferirEmpresa({ ...lerEmpresa(LIDO), ...campos }, SEGMENTOS)?.titulo;
   expect(titulo({})).toBeUndefined();
   expect(titulo({ nome: ' ', segmento: '' })).toBe('Nome obrigatório');
   expect(titulo({ segmento: '', segmento_nome: '', segmento_id: 0 })).toBe('Tipo de negócio obrigatório');
   const pix = { recebimento_sinal_ativo: true, pix_favorecido: '' };
   expect(titulo(pix)).toBe('Dados do PIX incompletos');
   expect(titulo({ ...pix, pix_favorecido: 'Ana' })).toBeUndefined();
-  // Stored so, it stops no correction of anything else.
-  expect(titulo({ telefone: '1130002000', pix_instrucoes: 'Envie o comprovante.' }, pix)).toBeUndefined();
-  expect(titulo({ pix_chave: 'nova@aurora.com.br' }, pix)).toBe('Dados do PIX incompletos');
 });
 
 it('tells the address on one line, whatever of it there is', () => {

@@ -1,4 +1,3 @@
-import { intocados } from '@/lib/edicoes';
 import { paraBoolean } from '@/lib/valores';
 import type { ConfiguracoesEmpresa } from '@/services/admin/empresa';
 import type { SegmentoEmpresa } from '@/services/configuracoes';
@@ -86,14 +85,7 @@ export function segmentoDa(
     : null;
 }
 
-/** What a deposit needs to be paid. */
-const DO_PIX = ['pix_tipo_chave', 'pix_chave', 'pix_favorecido'] as const;
-
-export function conferirEmpresa(
-  empresa: Empresa,
-  cadastrados: readonly SegmentoEmpresa[],
-  guardada: Empresa | null,
-): Recusa | null {
+export function conferirEmpresa(empresa: Empresa, cadastrados: readonly SegmentoEmpresa[]): Recusa | null {
   if (!empresa.nome.trim()) {
     return {
       campo: 'nome',
@@ -108,9 +100,10 @@ export function conferirEmpresa(
       mensagem: 'Selecione o tipo de negócio da empresa antes de salvar.',
     };
   }
-  const faltaNoPix = DO_PIX.find((campo) => !empresa[campo].trim());
-  const pixMudou = !intocados(empresa, guardada, 'recebimento_sinal_ativo', ...DO_PIX);
-  if (empresa.recebimento_sinal_ativo && faltaNoPix && pixMudou) {
+  const faltaNoPix = (['pix_tipo_chave', 'pix_chave', 'pix_favorecido'] as const).find(
+    (campo) => !empresa[campo].trim(),
+  );
+  if (empresa.recebimento_sinal_ativo && faltaNoPix) {
     return {
       campo: faltaNoPix,
       titulo: 'Dados do PIX incompletos',

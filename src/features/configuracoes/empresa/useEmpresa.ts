@@ -59,7 +59,7 @@ export function useEmpresa(acesso: AcessoPainel | null) {
     consultaSegmentos,
     parte: participar(registro, {
       aguardar: imagens.aguardar,
-      conferir: (empresa, guardada) => conferirEmpresa(empresa, segmentos, guardada),
+      conferir: (empresa) => conferirEmpresa(empresa, segmentos),
       enviar: (empresa) =>
         atualizarConfiguracoesEmpresaAdminMobile(
           acesso!.slug,

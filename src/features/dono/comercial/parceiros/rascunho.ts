@@ -49,6 +49,10 @@ export const conferirSenha = (senha: string) =>
 
 const emailValido = (email: string) => /^\S+@\S+\.\S+$/.test(email.trim());
 
+/** A stored one that isn't valid stops no correction of another field; a missing one does, as nobody signs in without. */
+const emailFica = (rascunho: RascunhoParceiro, parceiro: Parceiro | null) =>
+  rascunho.email.trim() !== '' && intocados(rascunho, parceiro && rascunhoDe(parceiro), 'email');
+
 /** Why the form can't be sent yet. */
 export const conferirParceiro = (
   rascunho: RascunhoParceiro,
@@ -56,11 +60,7 @@ export const conferirParceiro = (
 ): Falta<keyof RascunhoParceiro> | null =>
   acharFalta([
     [!rascunho.nome.trim(), 'nome', 'Informe o nome do parceiro.'],
-    [
-      !emailValido(rascunho.email) && !intocados(rascunho, parceiro && rascunhoDe(parceiro), 'email'),
-      'email',
-      'Informe um e-mail válido.',
-    ],
+    [!emailValido(rascunho.email) && !emailFica(rascunho, parceiro), 'email', 'Informe um e-mail válido.'],
     ...CAMPOS_PRECO.map(
       (campo) =>
         [!(precoDigitado(rascunho[campo]) >= 0), campo, confiraDinheiro(rotuloPreco(campo))] as const,
