@@ -9,6 +9,8 @@ import { usarServico } from '../../../local-service/paraTestes';
 import { BuscaCliente } from './BuscaCliente';
 import { useClientesBusca } from './useClientesBusca';
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+
 const servico = usarServico();
 const { token } = servico.sessao('admin');
 const sessao = { slug: 'studio-aurora', token };

@@ -104,12 +104,12 @@ function SemLista({ texto, altura, antes, depois }: PropsSemLista) {
 
 type PropsEspera = NonNullable<FonteClientes<Cliente>['pendente']> & { altura: number };
 
-const Espera = ({ carregar, falhou, altura }: PropsEspera) =>
+const Espera = ({ tentar, falhou, altura }: PropsEspera) =>
   falhou ? (
     <SemLista
       altura={altura}
       texto="Não foi possível buscar os clientes."
-      depois={<Botao variante="link" texto="Tentar novamente" aoTocar={carregar} />}
+      depois={<Botao variante="link" texto="Tentar novamente" aoTocar={tentar} />}
     />
   ) : (
     <SemLista altura={altura} texto="Buscando clientes..." antes={<Rodinha tamanho={20} />} />

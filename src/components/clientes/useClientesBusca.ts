@@ -1,14 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
 import { adiantarBusca, filtrarClientesBusca } from '@/services/buscaClientes';
 
 /** Where a client search finds people. */
 export interface FonteClientes<C> {
   procurar: (texto: string) => readonly C[];
-  /** While there is no list to search: how to get it, and whether that has failed. */
-  pendente?: { carregar: () => void; falhou: boolean };
+  /** While there is no list to search: how to get it, by itself and where its user tries again, and whether that has failed. */
+  pendente?: { carregar: () => void; tentar: () => void; falhou: boolean };
 }
 
 /**
@@ -21,7 +22,8 @@ export function useClientesBusca(
   opcoes?: Parameters<typeof filtrarClientesBusca>[3],
 ): FonteClientes<Cliente> {
   const [abertura] = useState(() => Date.now());
-  const { data, isFetching, isError, refetch } = useQuery({
+  const tentarDeNovo = useTentarDeNovo();
+  const { data, error, isFetching, isError, refetch } = useQuery({
     queryKey: ['clientes', 'busca', { slug, token, abertura }],
     queryFn: async () => {
       const clientes = await listarClientesAdminMobile(slug, token);
@@ -35,6 +37,10 @@ export function useClientesBusca(
     procurar: (texto) => filtrarClientesBusca(data, texto, limite, opcoes),
     pendente: data
       ? undefined
-      : { carregar: () => void refetch({ cancelRefetch: false }), falhou: isError && !isFetching },
+      : {
+          carregar: () => void refetch({ cancelRefetch: false }),
+          tentar: () => void tentarDeNovo({ error, refetch }),
+          falhou: isError && !isFetching,
+        },
   };
 }

@@ -24,8 +24,7 @@ import { useRelerClientes } from './useRelerClientes';
 export function EtapaCliente({ novo, acoes }: PropsEtapa) {
   const { contexto, estado, enviar } = novo;
   const { cliente, naoIdentificado } = estado;
-  const { buscar } = useRelerClientes(contexto);
-  const buscarDeNovo = () => buscar(estado.buscaCliente);
+  const tentar = useRelerClientes();
   // The card takes the place of the row that was pressed, with a key that removes the client again.
   const assentado = useAssentado(cliente);
   useEffect(() => {
@@ -51,7 +50,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
       ) : (
         <>
           <BuscaCliente
-            fonte={fonteDe({ ...contexto, relerClientes: buscarDeNovo }, cliente ? '' : estado.buscaCliente)}
+            fonte={fonteDe({ ...contexto, tentar }, cliente ? '' : estado.buscaCliente)}
             valor={estado.buscaCliente}
             aoMudar={(texto) => enviar({ tipo: 'buscaCliente', texto })}
             aoEscolher={(escolhido) => enviar({ tipo: 'cliente', cliente: escolhido })}

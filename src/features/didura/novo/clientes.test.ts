@@ -53,7 +53,10 @@ test.each([
   ['lendo', 'Mari', 'has nobody else'],
 ] as const)('a list that is "%s", searched for %s, %s', (estadoClientes, busca, diz) => {
   const clientes = [pessoa(1, 'Mariana Alves')];
-  const { pendente } = fonteDe({ clientes, estadoClientes, relerClientes: jest.fn() }, busca);
+  const { pendente } = fonteDe(
+    { clientes, estadoClientes, relerClientes: jest.fn(), tentar: jest.fn() },
+    busca,
+  );
   expect(pendente ? (pendente.falhou ? 'has failed' : 'is being read') : 'has nobody else').toBe(diz);
 });
 

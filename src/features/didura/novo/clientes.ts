@@ -91,14 +91,15 @@ export function fonteDe(
     clientes,
     estadoClientes,
     relerClientes,
-  }: Pick<ContextoDidura, 'clientes' | 'estadoClientes' | 'relerClientes'>,
+    tentar,
+  }: Pick<ContextoDidura, 'clientes' | 'estadoClientes' | 'relerClientes'> & { tentar: () => void },
   busca: string,
 ): FonteClientes<IdentidadeCliente> {
   const procurar = (texto: string) => buscarClientes(indexarClientes(clientes), texto);
   const sabido = estadoClientes === 'lidos' || !busca || procurar(busca).length > 0;
   return {
     procurar,
-    pendente: sabido ? undefined : { carregar: relerClientes, falhou: estadoClientes === 'falhou' },
+    pendente: sabido ? undefined : { carregar: relerClientes, tentar, falhou: estadoClientes === 'falhou' },
   };
 }
 

@@ -65,7 +65,7 @@ export function usePacotes(contexto: ContextoDidura, estado: EstadoNovo) {
   const { lista, falha } = consulta.data ?? NENHUM;
   const falhou = falha !== undefined;
   const tentarDeNovo = useTentarDeNovo();
-  const clientes = useRelerClientes(contexto);
+  const relerClientes = useRelerClientes();
   const reler = async () => (await consulta.refetch()).data;
   // Whoever couldn't be looked for among the clients may be one of them, and have packages.
   const semBusca = !cliente && !naoIdentificado && estadoClientes;
@@ -77,7 +77,7 @@ export function usePacotes(contexto: ContextoDidura, estado: EstadoNovo) {
       consulta.isLoading ||
       ((falhou || consulta.isPlaceholderData) && consulta.isFetching),
     consultar: () => {
-      if (semBusca === 'falhou') clientes.tentar();
+      if (semBusca === 'falhou') relerClientes();
       if (ids.length)
         void tentarDeNovo({ error: falha, refetch: async () => ({ error: (await reler())?.falha }) });
     },
