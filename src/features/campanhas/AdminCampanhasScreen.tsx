@@ -12,7 +12,7 @@ import { Compositor } from './compositor/Compositor';
 import { Destinatarios } from './compositor/Destinatarios';
 import { aplicarEntrega } from './entrega';
 import { conferirEnvio, perguntaEnvio, relatoEnvio } from './envio';
-import { perdaAoSair, reduzir, temMensagemPropria, validarCampanha, type EscolhaModelo } from './estado';
+import { perdaAoSair, reduzir, temMensagemPropria, validarCampanha } from './estado';
 import { Historico, somar } from './Historico';
 import type { CampanhaRapida } from './inicio/campanhaRapida';
 import { Oportunidades } from './inicio/Oportunidades';
@@ -20,7 +20,7 @@ import { Topo } from './inicio/Topo';
 import { UltimaCampanha } from './inicio/UltimaCampanha';
 import { MODELOS_CAMPANHA, type ChaveModelo } from './modelos';
 import { idsDe } from './publicos';
-import { escolherModelo, resumirSelecao } from './selecao';
+import { resumirSelecao } from './selecao';
 import { ENVIO, useCampanhas, useEntrega } from './useCampanhas';
 
 const HERO = {
@@ -65,15 +65,10 @@ export default function AdminCampanhasScreen() {
 
   if (!dados) return <EsperaPainel carga={carga} hero={HERO} />;
 
-  /** Her own words give way only when she says so: in the composer too they stand far below the templates. */
-  const aplicarModelo = async (evento: EscolhaModelo) => {
-    const troca = !temMensagemPropria(campanha) || (await dialogos.confirmar(perguntaTroca(evento.modelo)));
-    if (troca) mudar(evento);
-    return troca;
-  };
   const preparar = async ({ modelo, publico }: CampanhaRapida) => {
-    const selecao = idsDe(publicos.alcancaveis[publico]);
-    if (await aplicarModelo({ tipo: 'modelo', modelo, publico, selecao })) compositor.abrir(true);
+    if (temMensagemPropria(campanha) && !(await dialogos.confirmar(perguntaTroca(modelo)))) return;
+    mudar({ tipo: 'modelo', modelo, publico, selecao: idsDe(publicos.alcancaveis[publico]) });
+    compositor.abrir(true);
   };
   const resumo = resumirSelecao(publicos, campanha.selecao);
   const adicionarAFila = () => {
@@ -154,7 +149,6 @@ export default function AdminCampanhasScreen() {
             campanha={campanha}
             publicos={publicos}
             aoMudar={mudar}
-            aoEscolherModelo={(modelo) => void aplicarModelo(escolherModelo(publicos, modelo))}
             aoEscolherClientes={() => destinatarios.abrir(true)}
             aoEnviar={adicionarAFila}
             faltas={faltas}

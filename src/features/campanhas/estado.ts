@@ -25,17 +25,15 @@ export interface EstadoCampanha {
   preparada: Pick<EstadoCampanha, 'nome' | 'assunto' | 'selecao'>;
 }
 
-/** Replaces everything that was written; `selecao` none keeps the recipients. */
-export interface EscolhaModelo {
-  tipo: 'modelo';
-  modelo: ChaveModelo;
-  selecao?: readonly number[];
-  publico?: ChavePublico;
-  assunto?: string;
-}
-
 export type EventoCampanha =
-  | EscolhaModelo
+  /** Replaces everything that was written; `selecao` none keeps the recipients. */
+  | {
+      tipo: 'modelo';
+      modelo: ChaveModelo;
+      selecao?: readonly number[];
+      publico?: ChavePublico;
+      assunto?: string;
+    }
   | { tipo: 'nome'; texto: string }
   | { tipo: 'assunto'; texto: string }
   | { tipo: 'sairDoAssunto' }

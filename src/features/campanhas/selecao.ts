@@ -1,6 +1,6 @@
 import type { Cliente } from '@/services/admin/clientes';
 
-import type { EscolhaModelo, EstadoCampanha } from './estado';
+import type { EstadoCampanha, EventoCampanha } from './estado';
 import type { ChaveModelo } from './modelos';
 import { idsDe, PUBLICO_DO_MODELO, type Publicos } from './publicos';
 
@@ -23,7 +23,7 @@ export function clienteDaPrevia(publicos: Publicos, { selecao, publico }: Estado
 }
 
 /** A template brings its own recipients; the free message keeps those that are there. */
-export function escolherModelo(publicos: Publicos, modelo: ChaveModelo): EscolhaModelo {
+export function escolherModelo(publicos: Publicos, modelo: ChaveModelo): EventoCampanha {
   const publico = PUBLICO_DO_MODELO[modelo];
   return { tipo: 'modelo', modelo, selecao: publico ? idsDe(publicos.alcancaveis[publico]) : undefined };
 }

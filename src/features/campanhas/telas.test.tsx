@@ -45,10 +45,6 @@ test('a message that was written isn’t left behind unasked', async () => {
   fireEvent.changeText(await screen.findByLabelText('Mensagem'), 'Amanhã abrimos às 10h.');
   // The template that is chosen already brings nothing new.
   await tocar(/^Mensagem livre/, 'radio');
-  await tocar(/^Promoção/, 'radio');
-  await tocar('Manter a minha');
-  await screen.findByDisplayValue('Amanhã abrimos às 10h.');
-  await waitFor(() => expect(screen.queryAllByText('Trocar a mensagem?').length).toBe(0));
   fireEvent.press(screen.getByLabelText('Fechar'));
   await tocar(/^Aniversários/);
   await tocar('Manter a minha');

@@ -12,9 +12,9 @@ import { Toque } from '@/ui/teclas/Toque';
 import type { Faltas } from '@/ui/campos/useFaltas';
 
 import type { EstadoCampanha, EventoCampanha } from '../estado';
-import { MODELOS_CAMPANHA, type ChaveModelo } from '../modelos';
+import { MODELOS_CAMPANHA } from '../modelos';
 import { PUBLICO_DO_MODELO, type Publicos } from '../publicos';
-import { clienteDaPrevia, resumirSelecao } from '../selecao';
+import { clienteDaPrevia, escolherModelo, resumirSelecao } from '../selecao';
 import { CabecaPainel } from './CabecaPainel';
 import { Mensagem } from './Mensagem';
 import { Objetivo } from './Objetivo';
@@ -25,7 +25,6 @@ interface Props {
   campanha: EstadoCampanha;
   publicos: Publicos;
   aoMudar: (evento: EventoCampanha) => void;
-  aoEscolherModelo: (modelo: ChaveModelo) => void;
   aoEscolherClientes: () => void;
   aoEnviar: () => void;
   enviando: boolean;
@@ -34,8 +33,7 @@ interface Props {
 
 /** Objective, text, recipients: a campaign from its first word to the queue. */
 export function Compositor(props: Props) {
-  const { janela, campanha, publicos, enviando, faltas } = props;
-  const { aoMudar, aoEscolherModelo, aoEscolherClientes, aoEnviar } = props;
+  const { janela, campanha, publicos, aoMudar, aoEscolherClientes, aoEnviar, enviando, faltas } = props;
   const { selecionados, comTelefone, semTelefone } = resumirSelecao(publicos, campanha.selecao);
   return (
     <EditorTelaCheia
@@ -59,7 +57,7 @@ export function Compositor(props: Props) {
           const publico = PUBLICO_DO_MODELO[modelo];
           return publico ? publicos.alcancaveis[publico].length : selecionados;
         }}
-        aoEscolher={aoEscolherModelo}
+        aoEscolher={(modelo) => aoMudar(escolherModelo(publicos, modelo))}
       />
       <Cartao style={estilos.mensagem}>
         <CabecaPainel
