@@ -73,6 +73,7 @@ export function EscolhaServicos({ dados, rascunho, aplicar, textoTodos, nota }: 
             aplicar((r) => ({
               ...r,
               todosServicos: !r.todosServicos,
+              todosPeloDesconto: false,
               servicosIds: r.todosServicos ? r.servicosIds : [],
             }))
           }
