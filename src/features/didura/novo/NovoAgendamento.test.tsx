@@ -245,6 +245,8 @@ test('a series for which too few credits are left is charged for no more visits 
   await escovaComCredito({ vezes: 4, sobram: 1 });
   fireEvent.changeText(screen.getByLabelText('Créditos a usar'), '3');
   servico.ajustar({ caminho: '/recorrencias$', metodo: 'POST', status: 409, corpo: { error: 'Ocupado.' } });
+  // Another record of hers can't be read just then.
+  servico.ajustar({ caminho: '/pacotes/clientes/181$', status: 503 });
   await seguir('Criar agendamento recorrente', 'Ocupado.');
   await screen.findByText(CREDITOS_USADOS);
   expect(screen.getByRole('radio', { name: /^Escova da semana/ })).not.toBeChecked();

@@ -254,7 +254,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   /** Gives up the chosen credits that somebody has used meanwhile, and leads back to where others can be chosen. */
   async function conferirCreditos() {
     const { reservasPacoteNovo: enviadas, profissional, creditosRecorrencia } = resumo;
-    const agora = enviadas.length ? await novo.pacotes.lerAgora() : null;
+    const agora = enviadas.length && (await novo.pacotes.lerAgora());
     if (!agora) return;
     const { etapa, coberturas } = atual.current.estado;
     // A series takes several: with fewer left, more of its visits would be charged.

@@ -81,10 +81,7 @@ export function usePacotes(contexto: ContextoDidura, estado: EstadoNovo) {
       if (ids.length)
         void tentarDeNovo({ error: falha, refetch: async () => ({ error: (await reler())?.falha }) });
     },
-    /** All of them as they are now; null where some couldn't be read. */
-    lerAgora: async () => {
-      const agora = await reler();
-      return agora && agora.falha === undefined ? agora.lista : null;
-    },
+    /** As they are now, and as they were where they couldn't be read again. */
+    lerAgora: async () => (await reler())?.lista,
   };
 }
