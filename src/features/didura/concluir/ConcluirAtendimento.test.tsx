@@ -97,11 +97,20 @@ test('what a colleague has used meanwhile leaves the conclusion, and nothing els
   // Refused for something else, it keeps the reward and the gift card, also where these can't be read again.
   servico.ajustar({ caminho: '/concluir', status: 409, corpo: { error: 'Caixa fechado.' } });
   servico.ajustar({ caminho: '/fidelidade-beneficios', status: 500 });
-  servico.ajustar({ caminho: '/vales-presente/consultar/', status: 500 });
+  const soltar = servico.segurar({ caminho: '/vales-presente/consultar/', status: 500 });
   await seguir('Concluir atendimento', 'Caixa fechado.');
   await servico.ajustesUsados();
   await tocar('Ok, entendi');
+  // Nor does a payment that is typed anew meanwhile.
+  await tocar('Voltar');
+  const valor = () => screen.getByLabelText('Valor desta forma').props.value as string;
+  const tudo = valor();
+  await escrever('Valor desta forma', '30');
+  soltar();
   await tudoLido();
+  expect(valor()).toBe('30');
+  await escrever('Valor desta forma', tudo);
+  await seguir('Revisar', 'Revisar conclusão');
   screen.getByText('Fidelidade · 1 benefício');
   screen.getByText('Vale-presente VP-AURO-RA2025');
   servico.ajustar({ caminho: '/concluir', status: 409, corpo: { error: 'Benefício já utilizado.' } });

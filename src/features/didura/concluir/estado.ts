@@ -188,10 +188,8 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
       const { carregando, codigo, valorDesejado } = estado.valeConclusao;
       if (!carregando || codigo.trim() !== evento.codigo) return estado;
       const { vale, erro } = evento;
-      return {
-        ...comVale({ vale, erro, carregando: false, valorDesejado: vale ? valorDesejado : '' }),
-        saldoSincronizado: null,
-      };
+      // The rows follow only where this changes the balance: what is typed in them meanwhile stays.
+      return comVale({ vale, erro, carregando: false, valorDesejado: vale ? valorDesejado : '' });
     }
     case 'valeDesejado':
       return { ...comVale({ valorDesejado: evento.texto }), saldoSincronizado: null };
