@@ -252,14 +252,23 @@ test('a series for which too few credits are left is charged for no more visits 
   expect(screen.getByRole('radio', { name: /^Escova da semana/ })).not.toBeChecked();
 });
 
-test('whoever has gone back to the client is told of a credit used meanwhile, and stays there', async () => {
+test.each([
+  ['gone back to the client is told of a credit used meanwhile, and stays there', false],
+  ['closed the booking hears no more of its credits', true],
+])('whoever has %s', async (_diz, fecha) => {
   await escovaComCredito();
   const soltar = servico.segurar({ caminho: '/pacotes/clientes/', metodo: 'GET' });
   await seguir('Criar usando 1 crédito', /não tem crédito disponível/);
   await tocar('Ok, entendi');
   await tocar('Etapa 1: Cliente, concluída');
   await screen.findByText('Identifique o cliente');
+  if (fecha) {
+    await tocar('Fechar');
+    await waitFor(() => expect(screen.queryByText('Identifique o cliente')).toBeNull());
+  }
   soltar();
+  await tudoLido();
+  if (fecha) return expect(screen.queryByText(CREDITOS_USADOS)).toBeNull();
   await screen.findByText(CREDITOS_USADOS);
   screen.getByText('Identifique o cliente');
 });

@@ -251,11 +251,18 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   useEffect(() => {
     atual.current = { criar, salvar: executarSalvarNovoDiduramento, estado };
   });
+  const aberto = useRef(true);
+  useEffect(() => {
+    aberto.current = true;
+    return () => {
+      aberto.current = false;
+    };
+  }, []);
   /** Gives up the chosen credits that somebody has used meanwhile, and leads back to where others can be chosen. */
   async function conferirCreditos() {
     const { reservasPacoteNovo: enviadas, profissional, creditosRecorrencia } = resumo;
     const agora = enviadas.length && (await novo.pacotes.lerAgora());
-    if (!agora) return;
+    if (!agora || !aberto.current) return;
     const { etapa, coberturas } = atual.current.estado;
     // A series takes several: with fewer left, more of its visits would be charged.
     const quantos = Math.max(1, creditosRecorrencia);
