@@ -92,6 +92,8 @@ test('a discount starts on all services, unless it is for products or some were 
   const soProdutos = { ...RECOMPENSA_VAZIA, aplicaServicos: false, aplicaProdutos: true };
   expect(trocarTipo(soProdutos, 'desconto_percentual').aplicaServicos).toBe(false);
   const emNada = aplicarServicos(fixo, false);
+  // Nobody has chosen them for a free service.
+  expect(trocarTipo(aplicarServicos(emNada, true), 'servico_gratis').todosServicos).toBe(false);
   expect(trocarTipo(emNada, 'desconto_fixo')).toBe(emNada);
 });
 

@@ -125,6 +125,7 @@ export const aplicarServicos = (r: RascunhoRecompensa, liga: boolean): RascunhoR
   ...r,
   aplicaServicos: liga,
   todosServicos: liga && (r.todosServicos || !r.servicosIds.length),
+  todosPeloDesconto: r.todosPeloDesconto || !r.todosServicos,
   servicosIds: liga ? r.servicosIds : [],
 });
 
