@@ -3,7 +3,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { seguir, tecla, tocar } from '@/testes/tocar';
 
+import { agenda } from '../../../../local-service/agenda/amostra';
 import { usarServico } from '../../../../local-service/paraTestes';
+import { estadoDaEmpresa } from '../../../../local-service/plataforma/empresas';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
@@ -130,4 +132,21 @@ test('what a colleague has used meanwhile leaves the conclusion, and nothing els
     fidelidade_resgates_ids: [],
     vale_presente_codigo: null,
   });
+});
+
+test('a visit that a colleague has concluded asks for no more, though its reward is used by now', async () => {
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
+  await tocar(/^Escova por nossa conta/, 'checkbox');
+  await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
+  await seguir('Revisar', 'Revisar conclusão');
+  await tudoLido();
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  for (const visita of agendamentos) visita.status = 'concluido';
+  servico.ajustar({ caminho: '/fidelidade-beneficios', status: 200, corpo: { beneficios: [] } });
+  await seguir('Concluir atendimento', 'Este agendamento já foi encerrado.');
+  await tocar('Ok, entendi');
+  await tudoLido();
+  await tocar('Concluir atendimento');
+  await screen.findByText('Atendimento já concluído');
 });

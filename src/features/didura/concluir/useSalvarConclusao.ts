@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 
+import { dentroDe } from '@/lib/dentroDe';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
@@ -8,7 +9,7 @@ import {
   concluirDiduramentoDiduraProfissionalMobile,
   type Diduramento,
 } from '@/services/admin/agenda';
-import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { enviarUmaVez, ESPERA_FALHA } from '@/services/nucleo/enviarUmaVez';
 import type { Ficha } from '@/services/fichas';
 import { foiRecusada, semLogin, semResposta } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
@@ -69,14 +70,14 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
     }
 
     const concluir = CONCLUIR[papel];
+    const jaConcluido = async () => {
+      const atual = await relerAgendamento(contexto, agendamento.id, diaDiduramento(agendamento));
+      return atual && concluido(atual);
+    };
     contexto.marcarOcupado(agendamento.id, true);
     try {
       let resposta;
       try {
-        const jaConcluido = async () => {
-          const atual = await relerAgendamento(contexto, agendamento.id, diaDiduramento(agendamento));
-          return atual && concluido(atual);
-        };
         // As it was sent then, whatever was changed since.
         if (!incerta.current || (await jaConcluido()) !== true) {
           resposta = await enviarUmaVez(() => concluir(slug, token, agendamento.id, registro), jaConcluido, {
@@ -88,8 +89,10 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         // It may have arrived all the same, or somebody else was first: the agenda tells by the next tap. Where the login
         // has ended nothing can be read, and what was entered would go.
         if (!semLogin(falha)) void contexto.recarregar();
-        // It may be for a reward, a credit or a gift card that a colleague has used meanwhile: they are read again.
-        if (foiRecusada(falha) && !semLogin(falha)) {
+        const recusada = foiRecusada(falha) && !semLogin(falha);
+        // It may be for a reward, a credit or a gift card that a colleague has used meanwhile: they are read again. Where
+        // she has used them to conclude this very visit, there is nothing more to pay.
+        if (recusada && !(await dentroDe(ESPERA_FALHA, jaConcluido()).catch(() => false))) {
           conclusao.enviar({ tipo: 'recusada', saldoAPagar: conclusao.valores.saldoAPagar });
           for (const descontos of ['beneficios', 'creditos'])
             void consultas.invalidateQueries({ queryKey: ['conclusao', estado.abertura, descontos] });
