@@ -20,7 +20,7 @@ import {
   type InicioFicha,
   type SessaoFichas,
 } from '@/services/fichas';
-import { fariaDeNovo, foiRecusada } from '@/services/nucleo/moduloApi';
+import { fariaDeNovo, foiRecusada, semLogin } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -179,7 +179,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     try {
       return exigirFicha(await iniciarFicha(sessao, inicio));
     } catch (erro) {
-      if (foiRecusada(erro)) throw erro;
+      if (foiRecusada(erro) || semLogin(erro)) throw erro;
       inicioIncerto.current = true;
       const feita = await acharIniciada(sessao, inicio).catch(() => null);
       if (!feita) throw erro;

@@ -397,7 +397,7 @@ export function useAcoesPainel(
       relatar(typeof falha === 'string' ? texto : { titulo: falha.titulo, mensagem: texto }, 'error');
       // The list is old. After a lost connection a whole load would only stand in the way of the next try, and after the
       // end of the login what was typed on the page would go.
-      if (foiRecusada(erro) && !semLogin(erro)) void recarregar();
+      if (foiRecusada(erro)) void recarregar();
     } finally {
       marcar(id, null);
     }

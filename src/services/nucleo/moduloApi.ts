@@ -27,8 +27,8 @@ const semRespostas = new WeakMap<object, boolean>();
 const repetiveis = new WeakMap<object, boolean>();
 /** What the server refused, with the status that it said so by: not every module's error carries that. */
 const recusas = new WeakMap<object, number>();
-/** What was asked about isn't as the screen has it: gone, or no longer this user's. */
-export const foiRecusada = (falha: unknown): boolean => recusas.has(Object(falha));
+/** What was asked about isn't as the screen has it: gone, or no longer this user's. An ended login says nothing of it. */
+export const foiRecusada = (falha: unknown): boolean => recusas.has(Object(falha)) && !semLogin(falha);
 /** The login has ended. */
 export const semLogin = (falha: unknown): boolean => recusas.get(Object(falha)) === 401;
 

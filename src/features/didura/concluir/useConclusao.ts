@@ -5,7 +5,7 @@ import { cartaoComRegra, somarPagamentos } from '@/components/pagamento/pagament
 import { hojeLocal } from '@/lib/datas';
 import { textoFalha } from '@/lib/falhas';
 import type { Diduramento } from '@/services/admin/agenda';
-import { foiRecusada, semLogin } from '@/services/nucleo/moduloApi';
+import { foiRecusada } from '@/services/nucleo/moduloApi';
 import { consultarValePorCodigo } from '@/services/valePresente';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -143,7 +143,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
       } catch (falha) {
         const erro = textoFalha(falha, naoEncontrado);
         // Where nobody can say what is left of it, one that was found before stays.
-        const vale = foiRecusada(falha) && !semLogin(falha) ? null : deAntes;
+        const vale = foiRecusada(falha) ? null : deAntes;
         enviar({ tipo: 'valeRespondido', codigo, vale, erro });
       }
     },

@@ -89,10 +89,9 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         // It may have arrived all the same, or somebody else was first: the agenda tells by the next tap. Where the login
         // has ended nothing can be read, and what was entered would go.
         if (!semLogin(falha)) void contexto.recarregar();
-        const recusada = foiRecusada(falha) && !semLogin(falha);
         // It may be for a reward, a credit or a gift card that a colleague has used meanwhile: they are read again. Where
         // she has used them to conclude this very visit, there is nothing more to pay.
-        if (recusada && !(await dentroDe(ESPERA_FALHA, jaConcluido()).catch(() => false))) {
+        if (foiRecusada(falha) && !(await dentroDe(ESPERA_FALHA, jaConcluido()).catch(() => false))) {
           conclusao.enviar({ tipo: 'recusada', saldoAPagar: conclusao.valores.saldoAPagar });
           for (const descontos of ['beneficios', 'creditos'])
             void consultas.invalidateQueries({ queryKey: ['conclusao', estado.abertura, descontos] });

@@ -10,7 +10,7 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Diduramento, RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { moedaCupom, previaCupomDidura } from '@/services/cupons';
-import { foiRecusada, semLogin } from '@/services/nucleo/moduloApi';
+import { foiRecusada } from '@/services/nucleo/moduloApi';
 import { ehPersonalizavel } from '@/services/precoServico';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -292,7 +292,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
       falha: { titulo, mensagem: 'Não foi possível criar o agendamento.' },
       aoFalhar: (mensagem, falha) => {
         if (tratarPendenciaAvaliacaoCriacao(falha)) return;
-        if (foiRecusada(falha) && !semLogin(falha)) void conferirCreditos();
+        if (foiRecusada(falha)) void conferirCreditos();
         // The time may be taken by now, perhaps by this very booking.
         void consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) });
         void consultas.prefetchQuery(doDia);

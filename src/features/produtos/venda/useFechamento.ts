@@ -12,7 +12,7 @@ import {
   buscarBeneficiosFidelidadeProdutosAdminMobile,
   type ItemVendaProduto,
 } from '@/services/admin/produtos';
-import { foiRecusada, semLogin } from '@/services/nucleo/moduloApi';
+import { foiRecusada } from '@/services/nucleo/moduloApi';
 
 import { beneficioEscolhido, calcularTotais } from './beneficios';
 import { montarPagamento, validarPagamento } from './pagamento';
@@ -96,7 +96,7 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
       try {
         return await chamar();
       } catch (falha) {
-        if (escolhido && foiRecusada(falha) && !semLogin(falha)) void consulta.refetch();
+        if (escolhido && foiRecusada(falha)) void consulta.refetch();
         throw falha;
       }
     },
