@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { Modal, StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 /** The key of that name; what lies on top comes last. */
@@ -10,6 +10,13 @@ export const tecla = async (name: string | RegExp, papel = 'button') =>
 const descansa = (peca: ReactTestInstance | null): boolean =>
   peca !== null && (StyleSheet.flatten(peca.props.style)?.pointerEvents === 'none' || descansa(peca.parent));
 
+/** Beneath an open window nobody presses anything. */
+const aoAlcance = (peca: ReactTestInstance) =>
+  screen
+    .UNSAFE_queryAllByType(Modal)
+    .at(-1)
+    ?.findAll((dentro) => dentro === peca).length !== 0;
+
 /** Presses it once it takes a tap, as a user would who waits for what has to come first. */
 export async function tocar(name: string | RegExp, papel = 'button') {
   await tecla(name, papel);
@@ -17,6 +24,7 @@ export async function tocar(name: string | RegExp, papel = 'button') {
     const peca = screen.getAllByRole(papel, { name }).at(-1)!;
     expect(peca).toBeEnabled();
     expect(descansa(peca)).toBe(false);
+    expect(aoAlcance(peca)).toBe(true);
     fireEvent.press(peca);
   });
 }
@@ -33,6 +41,7 @@ export const tudoFeito = () =>
 export const seguir = (name: string | RegExp, ate: string | RegExp) =>
   waitFor(() => {
     if (screen.queryAllByText(ate).length) return;
-    fireEvent.press(screen.getByRole('button', { name }));
+    const peca = screen.getByRole('button', { name });
+    if (aoAlcance(peca)) fireEvent.press(peca);
     throw new Error(`Not there yet: ${ate}`);
   });

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-
+import { addNotificationResponseReceivedListener } from 'expo-notifications';
 import { getItemAsync } from 'expo-secure-store';
 
 import { dentroDe } from '@/lib/dentroDe';
@@ -18,6 +18,15 @@ const servico = usarServico({ quem: 'dono', agora: '2026-03-18T10:07' });
 
 const enviados = (caminho: string, metodo: string) =>
   servico.pedidos.filter((p) => p.caminho.endsWith(caminho) && p.metodo === metodo);
+
+/** A tapped notification leads out of a tab in which a window stands open: nothing else does. */
+async function sairPelaNotificacao() {
+  const request = { content: { data: { tipo: 'empresa_cadastrada', empresa_id: '4' } } };
+  const [ouvir] = jest.mocked(addNotificationResponseReceivedListener).mock.lastCall!;
+  act(() => ouvir({ notification: { request } } as never));
+  await screen.findByText('Zona de risco');
+  await tocar('Fechar');
+}
 
 test('a message goes to the audience that the question told of', async () => {
   abrirTela('/dono');
@@ -41,7 +50,7 @@ test('a message goes to the audience that the question told of', async () => {
   ]);
 
   // The next one doesn't wait until the platform's figures were read again.
-  await waitFor(() => expect(screen.queryByText('Enviar cobrança?')).toBeNull());
+  await tocar('Fechar');
   await tocar('Enviar', 'radio');
   await tocar('Enviar para 9 empresas');
   await screen.findByText('Enviar cobrança?');
@@ -426,7 +435,7 @@ test('a payment under way keeps its sheet until its own end, whatever is read me
   await waitFor(() =>
     expect(solicitacoes(servico.plataforma).every(({ status }) => status === 'pago')).toBe(true),
   );
-  await tocar('Início', 'tab');
+  await sairPelaNotificacao();
   await tocar('Comercial', 'tab');
   await screen.findByText('Nenhum repasse aqui');
   expect(screen.getByText('Confirmar repasse')).toBeTruthy();
@@ -498,6 +507,7 @@ test('text written in the automations isn’t lost on the way to the connection'
 test('what was left open in a tab is asked about only where something was written', async () => {
   abrirTela('/dono');
   const conexao = async () => {
+    await sairPelaNotificacao();
     await tocar('Início', 'tab');
     await tocar(/^WhatsApp da plataforma/);
   };

@@ -54,17 +54,19 @@ test('hours that were never read are not sent with a corrected phone, nor told a
 test('whoever taps another action while the first is being read gets the last', async () => {
   abrirTela('/admin-profissionais');
   await tocar('Opções de Ana Beatriz');
-  const soltar = servico.segurar({ caminho: 'mobile-admin/profissionais$', metodo: 'GET' });
-  await tocar('Editar dados');
-  await servico.ajustesUsados();
-  await tocar('Serviços e comissões');
-  expect(await screen.findByText('Serviços realizados')).toBeTruthy();
+  const segurar = async (acao: string) => {
+    const soltar = servico.segurar({ caminho: 'mobile-admin/profissionais$', metodo: 'GET' });
+    await tocar(acao);
+    await servico.ajustesUsados();
+    return soltar;
+  };
+  const soltarPrimeira = await segurar('Editar dados');
+  const soltarUltima = await segurar('Serviços e comissões');
+  soltarPrimeira();
   // Its key tells when the first has been read.
-  await tocar('Opções de Ana Beatriz');
-  expect(await tecla('Editar dados')).toBeBusy();
-  soltar();
-  await tudoFeito();
-  expect(screen.getByText('Serviços realizados')).toBeTruthy();
+  await waitFor(async () => expect(await tecla('Editar dados')).not.toBeBusy());
+  soltarUltima();
+  expect(await screen.findByText('Serviços realizados')).toBeTruthy();
 });
 
 test('a week saved late leaves the colleague opened meanwhile alone, and says whose it was', async () => {

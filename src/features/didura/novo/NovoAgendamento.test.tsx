@@ -31,6 +31,7 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   await tocar('Criar agendamento manual');
   fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11912340000');
   fireEvent.changeText(screen.getByLabelText('Nome do cliente'), 'Paula Reis');
+  await tudoLido();
   await escolherCorte('Escolha quando será atendido');
   await seguir(/^QUI 19,/, 'Horários livres em 19/03/2026');
   await tocar('11:00');
