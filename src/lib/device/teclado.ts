@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 /**
- * Calls `fn` whenever the keyboard has opened, with its height and with where it begins, from the top of the
- * screen (compare with `medirNaTela`). The height starts above the system's navigation bar, so on a screen
- * that reaches behind that bar the keyboard covers both. Returns the function that stops listening.
+ * Calls `fn` whenever the keyboard has opened or changed its height, with that height and with where it begins,
+ * from the top of the screen (compare with `medirNaTela`). The height starts above the system's navigation bar, so on
+ * a screen that reaches behind that bar the keyboard covers both. Returns the function that stops listening.
  */
 export function aoMostrarTeclado(fn: (altura: number, topo: number) => void): () => void {
   const assinatura = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
@@ -30,7 +30,7 @@ interface Medivel {
   ): void;
 }
 
-/** Where an element stands on the screen. On Android `measureInWindow` counts from below the status bar. */
+/** Where an element stands on the screen. */
 export function medirNaTela(
   elemento: Medivel | null | undefined,
   fn: (lugar: { y: number; altura: number }) => void,
@@ -40,7 +40,7 @@ export function medirNaTela(
 
 const FECHADO = { visivel: false, altura: 0, topo: 0 };
 
-/** A new object for each opening. `altura` is 0 while the keyboard is closed. */
+/** A new object for each opening and height. `altura` is 0 while the keyboard is closed. */
 export function useTeclado(): typeof FECHADO {
   const [teclado, setTeclado] = useState(FECHADO);
   useEffect(() => {

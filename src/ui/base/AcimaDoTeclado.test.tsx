@@ -33,6 +33,11 @@ test('only the area of the focused field gives way to the keyboard, not the page
   expect(screen.getByText('folha cede')).toBeTruthy();
   expect(screen.getByText('página fica')).toBeTruthy();
 
+  // A higher keyboard for another field: the page doesn't close and open again while it is measured.
+  medir.mockImplementationOnce(() => {});
+  mostrar(560);
+  expect(screen.getByText('folha cede')).toBeTruthy();
+
   act(() => void DeviceEventEmitter.emit('keyboardDidHide', {}));
   expect(screen.getByText('folha fica')).toBeTruthy();
 

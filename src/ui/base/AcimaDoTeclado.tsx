@@ -93,8 +93,9 @@ let areaEmFoco: object | null = null;
 export function AcimaDoTeclado({ rolagem, style, children }: Props) {
   const teclado = useTeclado();
   const area = useRef<View>(null);
-  const [medida, setMedida] = useState({ teclado, coberto: 0 });
-  const aberto = teclado.visivel && medida.teclado === teclado;
+  /** How much of it the keyboard covers: null until that is measured, or while it serves another area. */
+  const [coberto, setCoberto] = useState<number | null>(null);
+  const aberto = teclado.visivel && coberto !== null;
 
   const trazerCampo = useRef(() => {});
   const espera = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -147,10 +148,8 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
   );
 
   useEffect(() => {
-    if (!teclado.visivel || (areaEmFoco && areaEmFoco !== area)) return;
-    medirNaTela(area.current, ({ y, altura }) =>
-      setMedida({ teclado, coberto: Math.max(0, y + altura - teclado.topo) }),
-    );
+    if (!teclado.visivel || (areaEmFoco && areaEmFoco !== area)) return setCoberto(null);
+    medirNaTela(area.current, ({ y, altura }) => setCoberto(Math.max(0, y + altura - teclado.topo)));
     trazerCampoEm(80);
   }, [teclado]);
 
@@ -172,7 +171,7 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
         toques.current++;
         return false;
       }}
-      style={[{ flex: 1, paddingBottom: aberto ? medida.coberto : 0 }, style]}
+      style={[{ flex: 1, paddingBottom: aberto ? coberto : 0 }, style]}
     >
       <Aberto value={aberto}>
         <AoAchar value={aoAchar}>
