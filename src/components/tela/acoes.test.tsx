@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 
 import { lerSeguro } from '@/lib/device/armazenamentoSeguro';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
@@ -13,6 +14,10 @@ import { idNovo, useAcoesPainel } from './useAcoesPainel';
 
 // How long it waits is what is tested here.
 jest.unmock('@/lib/dentroDe');
+jest.mock('expo-router', () => ({
+  ...jest.requireActual<object>('expo-router'),
+  useIsFocused: () => true,
+}));
 
 const servico = usarServico();
 
@@ -424,6 +429,28 @@ test('a record that can’t be read, or is gone, is told and opens nothing', asy
   expect(tela.recarregar).not.toHaveBeenCalled();
   await abrir(tela, () => semBom(404)().then(() => undefined));
   await waitFor(() => expect(tela.recarregar).toHaveBeenCalledTimes(1));
+});
+
+test('a login that is refused again by the same key is left to the start screen', async () => {
+  const trocarRota = jest.spyOn(router, 'replace').mockImplementation();
+  const { acoes } = montar();
+  let fechar = () => {};
+  const recusar = semBom(401);
+  const recusarTarde = () => recusar().finally(() => (fechar = janelas.entrar('outra janela')));
+  for (const [id, ler, saidas] of [
+    [1, recusar, 0],
+    [2, recusar, 0],
+    [3, async () => ({}), 0],
+    [1, recusar, 0],
+    // Its user has gone on to something else.
+    [1, recusarTarde, 0],
+    [1, recusar, 1],
+  ] as const) {
+    await act(() => acoes().abrirLido<unknown>(id, ler, jest.fn()));
+    fechar();
+    expect(trocarRota).toHaveBeenCalledTimes(saidas);
+  }
+  expect(trocarRota).toHaveBeenCalledWith('/');
 });
 
 test('a message about something else only delays an editor', async () => {

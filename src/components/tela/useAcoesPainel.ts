@@ -15,6 +15,7 @@ import type { TipoMensagem } from '@/ui/tema';
 import { perguntaDeNovo, tentativas, textoIncerto, type Conferencia } from './incerteza';
 import { falhaSolta, type MensagemTela } from './useCargaPainel';
 import { trocasDeAba } from './useAba';
+import { useTentarDeNovo } from './useTentarDeNovo';
 
 type Id = string | number;
 
@@ -149,6 +150,9 @@ export function useAcoesPainel(
   const navegacao = useNavigationContainerRef() as ReturnType<typeof useNavigationContainerRef> | undefined;
   /** Opened and not overtaken by another opening. */
   const ultimaAbertura = useRef(0);
+  /** Why each key last opened nothing, until one does: only the same key again is another try. */
+  const naoAbriu = useRef(new Map<string, unknown>());
+  const tentarDeNovo = useTentarDeNovo();
   const montada = useRef(true);
   useEffect(() => {
     montada.current = true;
@@ -387,6 +391,7 @@ export function useAcoesPainel(
     limparMensagem?.();
     try {
       const registro = await ler();
+      naoAbriu.current.clear();
       await dialogos.avisosLidos();
       if (!aindaAqui()) return;
       if (registro) abrir(registro as Lido<T>);
@@ -398,6 +403,9 @@ export function useAcoesPainel(
       // The list is old. After a lost connection a whole load would only stand in the way of the next try, and after the
       // end of the login what was typed on the page would go.
       if (foiRecusada(erro)) void recarregar();
+      const tecla = `${id} ${nome}`;
+      void tentarDeNovo({ error: naoAbriu.current.get(tecla), refetch: async () => ({ error: erro }) });
+      naoAbriu.current.set(tecla, erro);
     } finally {
       marcar(id, null);
     }

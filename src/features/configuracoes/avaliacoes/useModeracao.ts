@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import type { MensagemTela } from '@/components/tela/useCargaPainel';
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { reler } from '@/lib/consultas';
 import { textoFalha } from '@/lib/falhas';
 import {
@@ -25,6 +26,8 @@ export function useModeracao(slug: string, token: string) {
   const [escolhido, setEscolhido] = useState<StatusAvaliacao>('pendente');
   const [mensagem, setMensagem] = useState<MensagemTela | null>(null);
   const client = useQueryClient();
+  // What is unsaved in a section is the page's.
+  const tentarDeNovo = useTentarDeNovo({ semPerda: true });
   const listas = useQueries({
     queries: STATUS_AVALIACAO_LANDING.map(({ status }) => ({
       queryKey: [...CHAVE, slug, token, status],
@@ -55,7 +58,7 @@ export function useModeracao(slug: string, token: string) {
     contagem: maisNova.data?.contagem ?? null,
     /** The first time. Later the list stays while it is read again: whoever goes through many keeps the place. */
     carregando: lista.data === undefined && (lista.isFetching || lista.isPending),
-    recarregar: () => void lista.refetch(),
+    recarregar: () => void tentarDeNovo(lista),
     mensagem:
       mensagem ??
       (lista.isError
