@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { MUDANCA_SEM_EFEITO, usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { comEdicoes, edicoesFeitas, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
@@ -88,7 +88,9 @@ export function useListaEspera() {
     ? {
         confirmar: {
           titulo: 'Procurar agora?',
-          mensagem: `As mensagens de vaga vão pelo WhatsApp. ${MUDANCA_SEM_EFEITO}`,
+          mensagem:
+            'As mensagens de vaga vão pelo WhatsApp. ' +
+            'O que você mudou em Configurar ainda não foi salvo, e não vale para elas.',
           textoConfirmar: 'Procurar',
         },
       }
