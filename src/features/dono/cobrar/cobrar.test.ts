@@ -106,7 +106,7 @@ test('how far a send has come, and when a message leaves', () => {
   expect(progresso({ id: 1 })).toMatchObject({ fracao: 0, processados: '0/0', enviando: false });
   const meio = progresso({ id: 1, total: 8, enviados: 3, pendentes: 4, erros: '1' });
   expect(meio).toMatchObject({ fracao: 3 / 8, processados: '4/8', enviando: true });
-  expect(meio.contagens.map(({ palavra }) => palavra)).toEqual(['enviadas', 'na fila', 'falharam']);
+  expect(meio.contagens.map(({ palavra }) => palavra)).toEqual(['enviadas', 'na fila', 'falhou']);
 
   const destino = { id: 1, telefone: '5511977004400', agendado_para: '2026-03-18 10:12:00' };
   expect(detalheDestino({ ...destino, status: 'pendente' })).toBe('(11) 97700-4400 · previsto 10:12');

@@ -1,5 +1,6 @@
 import { formatarDataHora } from '@/lib/datas';
 import { formatarTelefone } from '@/lib/telefone';
+import { plural } from '@/lib/texto';
 import { numeroSeguro } from '@/lib/valores';
 import type { DestinoEnvio, EnvioMensagem } from '@/services/dono/mensagens';
 import type { NomeIcone } from '@/ui/Icone';
@@ -54,10 +55,10 @@ export function progresso(envio: EnvioMensagem) {
     fracao: total ? Math.min(1, enviados / total) : 0,
     processados: `${enviados + erros + cancelados}/${total}`,
     contagens: [
-      { valor: enviados, palavra: 'enviadas', tom: 'verde', sempre: true },
+      { valor: enviados, palavra: plural(enviados, 'enviada'), tom: 'verde', sempre: true },
       { valor: pendentes, palavra: 'na fila', tom: 'ambar' },
-      { valor: erros, palavra: 'falharam', tom: 'vermelho' },
-      { valor: cancelados, palavra: 'canceladas', tom: 'cinza' },
+      { valor: erros, palavra: plural(erros, 'falhou', 'falharam'), tom: 'vermelho' },
+      { valor: cancelados, palavra: plural(cancelados, 'cancelada'), tom: 'cinza' },
     ].filter(({ valor, sempre }) => sempre || valor > 0) as { valor: number; palavra: string; tom: Tom }[],
   };
 }
