@@ -99,7 +99,7 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             rotulo="Reexibir"
             icone="refresh"
             ocupado={emCurso === 'reexibir'}
-            desabilitado={parada}
+            desabilitado={parada || situacao !== 'ativos'}
             aoTocar={agir('reexibir')}
           />
           <Tecla
