@@ -52,7 +52,13 @@ export function useMexidaQuando(preenchida: boolean) {
   }, [preenchida, janela]);
 }
 
-/** Settles when nothing stands above the screens any more. */
-export async function janelasFechadas(): Promise<void> {
+const fecharem = async () => {
   while (janelas.algumaAberta()) await new Promise((pronto) => setTimeout(pronto, 300));
-}
+};
+let espera: Promise<void> | undefined;
+
+/** Settles when nothing stands above the screens any more: for all who wait together, in the order in which they came. */
+export const janelasFechadas = (): Promise<void> =>
+  (espera ??= fecharem().finally(() => {
+    espera = undefined;
+  }));
