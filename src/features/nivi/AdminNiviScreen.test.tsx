@@ -7,12 +7,15 @@ import { usarServico } from '../../../local-service/paraTestes';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
+/** Steps that were put away are taken up again as the page opens, and that reply would replace the test's own. */
+const ABERTOS = { boas_vindas_vista: true, dispensado: false };
+
 test('the company’s hours never replace those that a colleague has entered meanwhile', async () => {
   const { slug, token } = servico.sessao('admin');
   const status = await buscarStatusOnboarding(slug ?? '', token);
   const [ana, ...outros] = status.dados.profissionais;
   const profissionais = [{ ...ana!, tem_horario: false }, ...outros];
-  const corpo = { ...status, dados: { ...status.dados, profissionais } };
+  const corpo = { ...status, estado: ABERTOS, dados: { ...status.dados, profissionais } };
   servico.ajustar({ caminho: 'onboarding/status', status: 200, corpo });
   abrirTela('/admin-nivi');
   fireEvent.press(await screen.findByText('Primeiro profissional'));
@@ -66,7 +69,8 @@ test('a saved step is left at once, and what comes after it knows', async () => 
 test('a resource known by a number shows that it was chosen', async () => {
   const { slug, token } = servico.sessao('admin');
   const status = await buscarStatusOnboarding(slug ?? '', token);
-  const corpo = { ...status, recursos: [{ id: 3, titulo: 'Fidelidade' }], interesses: [3] };
+  const recursos = [{ id: 3, titulo: 'Fidelidade' }];
+  const corpo = { ...status, estado: ABERTOS, recursos, interesses: [3] };
   servico.ajustar({ caminho: 'onboarding/status', status: 200, corpo });
   abrirTela('/admin-nivi');
   fireEvent.press(await screen.findByLabelText(/^Etapa 2/));

@@ -14,7 +14,10 @@ test('a search that was left after its first week goes on when its professional 
   const { slug, token } = servico.sessao('admin');
   const contexto = { slug, token, papel: 'admin', hoje: '2026-03-18' } as ContextoDidura;
   const estado = { abertura: 1, etapa: 2 } as EstadoNovo;
-  servico.ajustar({ caminho: '/disponibilidade', status: 200, corpo: { horarios: [] }, vezes: 999 });
+  const lotado = { caminho: '/disponibilidade', status: 200, corpo: { horarios: [] } };
+  servico.ajustar({ ...lotado, vezes: 7 });
+  // The weeks after the first wait until that was seen.
+  const soltar = servico.segurar({ ...lotado, vezes: 999 });
   const consultas = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
   const { result, rerender } = renderHook(
     (profissionalId: number) => useDiasLivres(contexto, estado, { servicoId: 1, profissionalId }),
@@ -26,6 +29,7 @@ test('a search that was left after its first week goes on when its professional 
     },
   );
   await waitFor(() => expect(result.current.data?.ate).toBe('2026-03-24'));
+  soltar();
   rerender(2);
   rerender(1);
   await waitFor(() => expect(result.current.isFetching).toBe(false));
