@@ -86,6 +86,8 @@ test('what the review shows is what is concluded, once the client’s credits ar
 });
 
 test('what a colleague has used meanwhile leaves the conclusion, and nothing else does', async () => {
+  const credito = { agendamento_avaliacao_id: 31, servico_avaliacao_nome: 'Avaliação de Corte', valor: 9.5 };
+  servico.ajustar({ caminho: '/abatimentos', status: 200, corpo: { creditos: [credito] } });
   abrirTela('/didura');
   fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
   await tocar(/^Escova por nossa conta/, 'checkbox');
@@ -96,14 +98,18 @@ test('what a colleague has used meanwhile leaves the conclusion, and nothing els
   await tocar('Dinheiro', 'radio');
   await escrever('Observação do pagamento', 'Troco na gaveta');
   await seguir('Revisar', 'Revisar conclusão');
-  // Refused for something else, it keeps the reward and the gift card, also where these can't be read again.
+  // Refused for something else, it keeps the reward, the credit and the gift card, also where these can't be read again.
   servico.ajustar({ caminho: '/concluir', status: 409, corpo: { error: 'Caixa fechado.' } });
   servico.ajustar({ caminho: '/fidelidade-beneficios', status: 500 });
+  servico.ajustar({ caminho: '/abatimentos', status: 500 });
   const soltar = servico.segurar({ caminho: '/vales-presente/consultar/', status: 500 });
   await seguir('Concluir atendimento', 'Caixa fechado.');
   await servico.ajustesUsados();
   await tocar('Ok, entendi');
-  // Nor does a payment that is typed anew meanwhile.
+  // Until the gift card is known again, nobody concludes with it.
+  await tudoLido();
+  expect(await tecla('Calculando...')).toBeDisabled();
+  // A payment that is typed anew meanwhile stays, too.
   await tocar('Voltar');
   const valor = () => screen.getByLabelText('Valor desta forma').props.value as string;
   const tudo = valor();
@@ -114,6 +120,7 @@ test('what a colleague has used meanwhile leaves the conclusion, and nothing els
   await escrever('Valor desta forma', tudo);
   await seguir('Revisar', 'Revisar conclusão');
   screen.getByText('Fidelidade · 1 benefício');
+  screen.getByText('Avaliação abatida');
   screen.getByText('Vale-presente VP-AURO-RA2025');
   servico.ajustar({ caminho: '/concluir', status: 409, corpo: { error: 'Benefício já utilizado.' } });
   servico.ajustar({ caminho: '/fidelidade-beneficios', status: 200, corpo: { beneficios: [] } });
@@ -130,6 +137,7 @@ test('what a colleague has used meanwhile leaves the conclusion, and nothing els
     forma_pagamento: 'dinheiro',
     observacao_pagamento: 'Troco na gaveta',
     fidelidade_resgates_ids: [],
+    abatimento_avaliacao_id: null,
     vale_presente_codigo: null,
   });
 });
