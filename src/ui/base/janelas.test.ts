@@ -1,10 +1,10 @@
 import { janelas, janelasFechadas } from './janelas';
 
+beforeAll(() => void janelas.entrar('telas'));
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
 test('all who wait for the open windows go on in the order in which they came', async () => {
-  janelas.entrar('telas');
   let fechar = janelas.entrar('assistente');
   const foram: string[] = [];
   const esperar = (quem: string) => void janelasFechadas().then(() => foram.push(quem));
