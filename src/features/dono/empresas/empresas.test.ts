@@ -50,10 +50,7 @@ test('monthly fees add up by what became of them', () => {
   expect(totaisMensalidades(lista)).toEqual({ recebido: 99.9, emAberto: 11 });
 });
 
-const PARCEIROS = [
-  { id: 7, valor_base_mensal: '30' },
-  { id: 8, valor_base_mensal: 0 },
-];
+const PARCEIROS = [{ id: 7, valor_base_mensal: '30' }, { id: 8, valor_base_mensal: 0 }, { id: 9 }];
 const PREENCHIDO = {
   ...FORMULARIO,
   nome: ' Bom Corte ',
@@ -106,7 +103,11 @@ test('what is sent, and the access that comes of it', () => {
     valor_cliente_final: '1234.5',
     valor_base_plataforma: '30',
   });
-  expect(montarPayload({ ...PREENCHIDO, parceiro_id: '8' }, PARCEIROS).valor_base_plataforma).toBe('20');
+  // Only a missing base takes the usual one.
+  const bases = ['8', '9', ''].map(
+    (parceiro_id) => montarPayload({ ...PREENCHIDO, parceiro_id }, PARCEIROS).valor_base_plataforma,
+  );
+  expect(bases).toEqual(['0', '20', '20']);
 
   const resposta = { empresa: { slug: 'bom-corte' }, usuario_admin: { senha_provisoria: 'Abc123' } };
   const { texto, login } = lerAcesso(resposta, PREENCHIDO);

@@ -34,7 +34,8 @@ export function calcularValores(
   const parceiro = parceiros.find(({ id }) => String(id) === parceiro_id);
   const digitado = lerDinheiro(valor_cliente_final) ?? 0;
   const cliente = digitado < 0 ? NaN : digitado;
-  const base = numeroSeguro(parceiro?.valor_base_mensal) || BASE_PADRAO;
+  // A base of 0 was agreed on.
+  const base = numeroSeguro(parceiro?.valor_base_mensal ?? BASE_PADRAO);
   return { cliente, base, comissao: parceiro ? Math.max(0, cliente - base) : null };
 }
 
