@@ -105,6 +105,25 @@ test('a value that is no amount is refused within the dialog; a thousand with it
   expect(screen.queryByText('PENDENTE')).toBeNull();
 });
 
+test("a sale shows on its client's page whichever reply comes last, and is told on no other's", async () => {
+  abrirTela('/admin-pacotes');
+  const caminho = '/pacotes/clientes/8';
+  const soltar = servico.segurar({ caminho, metodo: 'GET', status: 200, corpo: [] });
+  await abrirPacotesDe('Clara Menezes');
+  await tocar('Vender pacote');
+  await tocar('Confirmar venda');
+  await screen.findByText('PENDENTE');
+  soltar();
+  await screen.findByText('Pacote vendido para o cliente.');
+  await tudoLido();
+  expect(screen.getByText('PENDENTE')).toBeTruthy();
+
+  await tocar('Todos os clientes');
+  await abrirPacotesDe('Beatriz Nogueira');
+  await screen.findByText('Escova da semana');
+  expect(screen.queryByText('Pacote vendido para o cliente.')).toBeNull();
+});
+
 test('the rest of a partly paid package is what is received, once', async () => {
   abrirTela('/admin-pacotes');
   await tocar(/^Compras/);

@@ -55,9 +55,13 @@ export const useRegrasCartao = ({ slug, token }: Quem) =>
     queryFn: async () => comoLista((await buscarRegrasPagamentoEmpresaAdminMobile(slug, token)).regras),
   });
 
-/** Reads again what was touched and is on the screen; tells whether all of it came. */
+/**
+ * Reads again what was touched and is on the screen; tells whether all of it came. A reading that is under way doesn't
+ * count, be it the first: it may have begun before the write.
+ */
 async function relerTocados(consultas: QueryClient, queryKey: readonly string[]): Promise<boolean> {
   const tocados = { queryKey, type: 'active', stale: true } as const;
+  void consultas.cancelQueries(tocados, { silent: true, revert: false });
   await consultas.refetchQueries(tocados);
   return !consultas.getQueryCache().findAll(tocados).length;
 }

@@ -39,7 +39,13 @@ export function useTelaPacotes() {
   // Whose page is on the screen, for what ends late.
   const aVista = useRef<number | undefined>(undefined);
   useEffect(() => {
-    aVista.current = clienteAberto?.id;
+    const id = clienteAberto?.id;
+    if (id !== undefined && id !== aVista.current) {
+      // What went well was said without a name. A load's failure may hide it.
+      const { mensagem } = carga;
+      if (mensagem?.tipo === 'ok' || mensagem?.daCarga) carga.limparMensagem();
+    }
+    aVista.current = id;
   });
 
   return {
