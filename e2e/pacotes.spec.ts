@@ -52,7 +52,7 @@ test('a package is created with a photo, sold, received by card, renewed and off
   await expect(dialogo.getByText('Clara Menezes')).toBeVisible();
   await dialogo.getByRole('radio', { name: 'Crédito' }).click();
   await dialogo.getByRole('button', { name: '3x' }).click();
-  await expect(dialogo.getByText(/3 repasses em "Cartão a receber"/)).toBeVisible();
+  await expect(dialogo.getByText(/3 repasses em "A receber"/)).toBeVisible();
   await dialogo.getByRole('button', { name: 'Confirmar recebimento' }).dblclick();
   await aVista(page, 'Pagamento confirmado e sincronizado com o Financeiro.');
   await aVista(page, 'Renovação sugerida');

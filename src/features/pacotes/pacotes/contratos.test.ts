@@ -134,7 +134,7 @@ test('a card receipt tells what is paid, what it costs and in how many transfers
   const linhas = (campos: object) =>
     estimarRecebimento(100, 'cartao_credito', 3, [{ ...regra, ...campos }] as never).linhas.join('\n');
   expect(linhas({})).toBe(
-    'Cliente paga R$\u00a0100,00 · líquido estimado R$\u00a095,50\nTaxa 4,5% · 3 repasses em "Cartão a receber" no Financeiro',
+    'Cliente paga R$\u00a0100,00 · líquido estimado R$\u00a095,50\nTaxa 4,5% · 3 repasses em "A receber" no Financeiro',
   );
   expect(linhas({ modelo_recebimento: 'antecipado', taxa_antecipacao_percentual: 2 })).toContain(
     'Taxa 4,5% + antecipação R$\u00a01,91 · 1 repasse em',

@@ -38,7 +38,7 @@ export function estimarRecebimento(
     titulo: 'Estimativa do cartão',
     linhas: [
       `Cliente paga ${formatarMoeda(resumo.valorCobrado)} · líquido estimado ${formatarMoeda(resumo.valorLiquido)}`,
-      `Taxa ${taxa}%${antecipacao} · ${repasses} ${repasses > 1 ? 'repasses' : 'repasse'} em "Cartão a receber" no Financeiro`,
+      `Taxa ${taxa}%${antecipacao} · ${repasses} ${repasses > 1 ? 'repasses' : 'repasse'} em "A receber" no Financeiro`,
     ],
   };
 }
