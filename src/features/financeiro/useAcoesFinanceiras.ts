@@ -179,7 +179,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       return confirmacao.abrir({
         titulo: 'Receba em Pacotes',
         mensagem:
-          'Este valor é da venda de um pacote. Registre o recebimento em Pacotes › Confirmar recebimento: assim o pacote é liberado para o cliente e as regras de cartão são aplicadas.',
+          'Este valor é da venda de um pacote. Registre o recebimento em Pacotes › Compras: assim o pacote é liberado para o cliente e as regras de cartão são aplicadas.',
         tipo: 'info',
         textoConfirmar: 'Ir para Pacotes',
         textoCancelar: 'Voltar',
