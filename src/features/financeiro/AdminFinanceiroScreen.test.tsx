@@ -63,6 +63,17 @@ test('the next category can be typed while the page is read for the last one', a
   soltar();
 });
 
+test('a category that was called off keeps nobody in an untouched entry', async () => {
+  abrirTela('/admin-financeiro');
+  await tocar('Novo lançamento');
+  await tocar('Nova categoria');
+  fireEvent.changeText(await screen.findByLabelText('Nome da categoria'), 'Tráfego');
+  await tocar('Cancelar');
+  await waitFor(() => expect(screen.queryByLabelText('Nome da categoria')).toBeNull());
+  fireEvent(screen.getByText('O que você quer registrar?'), 'requestClose');
+  await waitFor(() => expect(screen.queryByText('O que você quer registrar?')).toBeNull());
+});
+
 test('the report is read for the service, the professional and the state that were chosen', async () => {
   abrirTela('/admin-financeiro');
   await tocar(/^Filtros:/);

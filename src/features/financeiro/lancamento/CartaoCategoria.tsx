@@ -8,7 +8,6 @@ import { Campo } from '@/ui/campos/Campo';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
 import { iconeOu } from '@/ui/Icone';
-import { useMexidaQuando } from '@/ui/base/janelas';
 import { Janela } from '@/ui/janelas/Janela';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -37,8 +36,6 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
   const categorias = categoriasDoTipo(relatorio, tipoLancamento);
   const nova = useAbertura();
   const [nomeNovaCategoria, setNomeNovaCategoria] = useState('');
-  // The dialog keeps it when it is closed; with the entry it would be gone.
-  useMexidaQuando(nomeNovaCategoria.trim() !== '');
   const faltas = useFaltas();
   const chave = useIdNovo('categoria');
 
