@@ -3,7 +3,9 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { abrirTela } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
+import { caixa } from '../../../local-service/financeiro/caixa';
 import { usarServico } from '../../../local-service/paraTestes';
+import { estadoDaEmpresa } from '../../../local-service/plataforma/empresas';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
@@ -33,6 +35,37 @@ test('a bill that was received meanwhile isn’t told as deleted', async () => {
   servico.ajustar({ ...ler, corpo: { contas_receber: [{ ...conta, status: 'pago' }] }, vezes: 2 });
   await tocar('Excluir');
   await screen.findByText('Erro');
+});
+
+test('a bill that a colleague has paid, corrected or deleted since it was opened is not saved over', async () => {
+  const { contasPagar } = caixa(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  const conta = contasPagar.find(({ descricao }) => descricao === 'Toalhas novas')!;
+  abrirTela('/admin-financeiro');
+  await tocar('A pagar', 'tab');
+  const cartao = within(await screen.findByTestId('Toalhas novas'));
+  fireEvent.press(cartao.getByRole('button', { name: 'Editar' }));
+  fireEvent.changeText(await screen.findByLabelText('Descrição'), 'Toalhas brancas');
+  const aberta = { ...conta };
+  const recusa = /^Este lançamento foi alterado ou pago/;
+  const mudancas = [
+    { valor_pago: 100 },
+    { valor_total: 300 },
+    { status_pagamento: 'cancelado' },
+    { id: 999 },
+  ];
+  for (const mudanca of mudancas) {
+    Object.assign(conta, mudanca);
+    await tocar('Salvar lançamento');
+    await screen.findByText(recusa);
+    await tocar('Entendi');
+    await waitFor(() => expect(screen.queryByText(recusa)).toBeNull());
+    Object.assign(conta, aberta);
+  }
+  // The same money in another form.
+  Object.assign(conta, { valor_total: '286.50', valor_pago: '0.00', observacao: 'Nota 12' });
+  await tocar('Salvar lançamento');
+  await screen.findByText('Lançamento financeiro salvo com sucesso.');
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'PUT')).toHaveLength(1);
 });
 
 test('an open sale is received by its own number, for who sold it', async () => {

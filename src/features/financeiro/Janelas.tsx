@@ -41,10 +41,10 @@ export function Janelas({ tela, acoes, filtros, analise }: Props) {
         )}
       </Janela>
       <Janela de={acoes.editor}>
-        {(inicial, janela) => (
+        {(aberto, janela) => (
           <EditorLancamento
             {...janela}
-            inicial={inicial}
+            {...aberto}
             relatorio={carga.dados?.relatorio ?? null}
             acoes={acoes}
           />

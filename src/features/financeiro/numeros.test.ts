@@ -6,7 +6,7 @@ import {
 
 import { usarServico } from '../../../local-service/paraTestes';
 import { linhasDasSecoes, secoesDaAba } from './lista/secoes';
-import { acharAlvo } from './modelo/acoes';
+import { acharAlvo, acharDeNovo } from './modelo/acoes';
 import { montarCSV } from './modelo/csv';
 import { filtrosIniciais } from './modelo/filtros';
 import { obterTituloFinanceiroItem, type ItemFinanceiro } from './modelo/item';
@@ -42,7 +42,7 @@ const achar = (linhas: { item: ItemFinanceiro }[], titulo: string) =>
 
 test('tables share their numbers, and each row changes its own record', async () => {
   const { token, linhas } = await lerLinhas();
-  const alvos = linhas.flatMap(({ aba, alvo }) => (alvo ? [{ aba, alvo }] : []));
+  const alvos = linhas.flatMap(({ aba, item, alvo }) => (alvo ? [{ aba, item, alvo }] : []));
   const tabelas = (id: number) =>
     new Set(alvos.filter(({ alvo }) => alvo.id === id).map((a) => a.alvo.tabela));
   expect(Math.max(...alvos.map(({ alvo }) => tabelas(alvo.id).size))).toBeGreaterThan(1);
@@ -54,8 +54,10 @@ test('tables share their numbers, and each row changes its own record', async ()
         ({ aba, item }) => `${aba} ${obterTituloFinanceiroItem(item)} ${item.valor_total} ${item.valor_pago}`,
       )
       .sort();
-  for (const { aba, alvo } of alvos) {
-    await salvarLancamentoFinanceiro(SLUG, token, editarLancamento(alvo, aba, HOJE));
+  for (const { aba, item, alvo } of alvos) {
+    await salvarLancamentoFinanceiro(SLUG, token, editarLancamento(alvo, aba, HOJE), async () =>
+      acharDeNovo(alvo, item, aba, marcarFontes(await buscarFinanceiroAdminMobile(SLUG, token))),
+    );
   }
   expect(ler((await lerLinhas()).linhas)).toEqual(ler(linhas));
 });

@@ -60,6 +60,12 @@ interface Sucesso {
   mensagem: string;
 }
 
+export interface LancamentoAberto {
+  inicial: RascunhoLancamento;
+  /** Reads its record as it was read for this opening; none for a new entry. */
+  reler?: () => Promise<Alvo | undefined>;
+}
+
 export type AcaoLinha = 'baixar' | 'editar' | 'excluir';
 
 const BAIXAS = {
@@ -126,7 +132,7 @@ const ABRIR = 'abrir';
 export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFinancas) {
   const acoes = useAcoesPainel(carga, dizer);
   const confirmacao = useAbertura<ConfirmacaoFinanceira>();
-  const editor = useAbertura<RascunhoLancamento>();
+  const editor = useAbertura<LancamentoAberto>();
   const recebimento = useAbertura<ItemFinanceiro>();
   const { acesso } = carga;
 
@@ -302,14 +308,15 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       return abrirAlertaFinanceiro('Atenção', 'Não foi possível identificar este lançamento.', 'warning');
     }
     if (acao === 'excluir') return excluir(alvo, 'este', avisoContaInteira(alvo, item));
+    const reler = async () => {
+      const relatorio = await lerRelatorio(acesso!, filtros, hoje);
+      carga.trocar((antes) => ({ ...antes, relatorio }));
+      return acharDeNovo(alvo, item, aba, relatorio);
+    };
     void acoes.abrirLido(
       ABRIR,
-      async () => {
-        const relatorio = await lerRelatorio(acesso!, filtros, hoje);
-        carga.trocar((antes) => ({ ...antes, relatorio }));
-        return acharDeNovo(alvo, item, aba, relatorio);
-      },
-      (lido) => editor.abrir(editarLancamento(lido, aba, hojeLocal())),
+      reler,
+      (lido) => editor.abrir({ inicial: editarLancamento(lido, aba, hojeLocal()), reler }),
       { sumiu: 'Este lançamento não está mais neste período. Atualize a lista e tente de novo.' },
     );
   }
@@ -328,7 +335,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
     executar,
     agir: agirEstavel,
     excluir,
-    novo: () => editor.abrir(novoLancamento(hojeLocal())),
+    novo: () => editor.abrir({ inicial: novoLancamento(hojeLocal()) }),
     confirmacao,
     editor,
     recebimento,

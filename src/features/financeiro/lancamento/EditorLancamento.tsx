@@ -22,14 +22,13 @@ import { ehRecorrente } from '../modelo/acoes';
 import { conferirLancamento, ehConta, novoLancamento, type RascunhoLancamento } from '../modelo/lancamento';
 import { FORMAS_PAGAMENTO_LANCAMENTO } from '../modelo/tabelas';
 import { textosTipoLancamento } from '../modelo/textos';
-import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
+import type { AcoesFinanceiras, LancamentoAberto } from '../useAcoesFinanceiras';
 import { CartaoCategoria } from './CartaoCategoria';
 import { CartaoRecorrencia } from './CartaoRecorrencia';
 import { CartoesTipo } from './CartoesTipo';
 import { salvarLancamentoFinanceiro } from './salvar';
 
-interface Props extends PropsJanela {
-  inicial: RascunhoLancamento;
+interface Props extends PropsJanela, LancamentoAberto {
   relatorio: RelatorioFinanceiro | null;
   acoes: AcoesFinanceiras;
 }
@@ -44,7 +43,7 @@ const FORMAS = FORMAS_PAGAMENTO_LANCAMENTO.map(({ valor, label }) => ({
 }));
 
 /** Money that moved or will move, typed in by hand. */
-export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela }: Props) {
+export function EditorLancamento({ inicial, reler, relatorio, acoes, aoSumir, ...janela }: Props) {
   const [rascunho, setRascunho] = useState(inicial);
   const mudar = (mudancas: Partial<RascunhoLancamento>) =>
     setRascunho((antes) => ({ ...antes, ...mudancas }));
@@ -58,7 +57,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
   function salvar() {
     if (faltas.apontar(conferirLancamento(rascunho), avisarFalta)) return;
     void acoes.executar(
-      (slug, token) => salvarLancamentoFinanceiro(slug, token, rascunho),
+      (slug, token) => salvarLancamentoFinanceiro(slug, token, rascunho, reler),
       {
         sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento financeiro salvo com sucesso.' },
         falha: 'Erro ao salvar lançamento financeiro.',

@@ -7,6 +7,12 @@ import {
   editarMovimentacaoFinanceiraAdminMobile,
 } from '@/services/admin/financeiro';
 
+import type { Alvo } from '../modelo/acoes';
+import {
+  obterSaldoAbertoFinanceiroItem,
+  obterValorFinanceiroItem,
+  obterValorPagoFinanceiroItem,
+} from '../modelo/item';
 import { montarPayload, type RascunhoLancamento } from '../modelo/lancamento';
 
 const CHAMADAS = {
@@ -15,9 +21,31 @@ const CHAMADAS = {
   conta_receber: [criarContaReceberFinanceiraAdminMobile, editarContaReceberFinanceiraAdminMobile],
 } as const;
 
-/** A new entry goes to the table of its kind; a changed one to the table that it came from. */
-export function salvarLancamentoFinanceiro(slug: string, token: string, rascunho: RascunhoLancamento) {
+/** What a payment changes, a correction of the amount, or a deletion that leaves the record as cancelled. */
+const dinheiroDe = ({ item }: Alvo): string =>
+  [
+    obterValorFinanceiroItem(item),
+    obterValorPagoFinanceiroItem(item),
+    obterSaldoAbertoFinanceiroItem(item),
+  ].join();
+
+/**
+ * A new entry goes to the table of its kind; a changed one to the table that it came from, unless `reler` shows that its
+ * money has changed since it was opened: the save would take a colleague's payment back.
+ */
+export async function salvarLancamentoFinanceiro(
+  slug: string,
+  token: string,
+  rascunho: RascunhoLancamento,
+  reler?: () => Promise<Alvo | undefined>,
+) {
   const { tipoLancamento: tipo, alvo } = rascunho;
+  if (alvo && reler) {
+    const agora = await reler();
+    if (!agora || dinheiroDe(agora) !== dinheiroDe(alvo)) {
+      throw new Error('Este lançamento foi alterado ou pago enquanto estava aberto. Feche e abra de novo.');
+    }
+  }
   const tabela = alvo?.tabela ?? (tipo === 'receita' || tipo === 'despesa' ? 'movimentacao' : tipo);
   const [criar, editar] = CHAMADAS[tabela];
   const payload = montarPayload(rascunho);
