@@ -66,8 +66,14 @@ export default function AdminCampanhasScreen() {
   if (!dados) return <EsperaPainel carga={carga} hero={HERO} />;
 
   const preparar = async ({ modelo, publico }: CampanhaRapida) => {
-    if (temMensagemPropria(campanha) && !(await dialogos.confirmar(perguntaTroca(modelo)))) return;
-    mudar({ tipo: 'modelo', modelo, publico, selecao: idsDe(publicos.alcancaveis[publico]) });
+    const selecao = idsDe(publicos.alcancaveis[publico]);
+    if (!temMensagemPropria(campanha) || (await dialogos.confirmar(perguntaTroca(modelo)))) {
+      mudar({ tipo: 'modelo', modelo, publico, selecao });
+    } else if (!campanha.selecao.length) {
+      // Clients picked by hand never become a whole audience.
+      mudar({ tipo: 'publico', publico });
+      mudar({ tipo: 'selecao', ids: selecao });
+    }
     compositor.abrir(true);
   };
   const resumo = resumirSelecao(publicos, campanha.selecao);

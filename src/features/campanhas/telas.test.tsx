@@ -46,10 +46,15 @@ test('a message that was written isn’t left behind unasked', async () => {
   // The template that is chosen already brings nothing new.
   await tocar(/^Mensagem livre/, 'radio');
   fireEvent.press(screen.getByLabelText('Fechar'));
-  await tocar(/^Aniversários/);
-  await tocar('Manter a minha');
-  await waitFor(() => expect(screen.queryAllByText('Trocar a mensagem?').length).toBe(0));
-  expect(screen.queryAllByText(/toque para revisar/).length).toBe(0);
+  // It goes to those who were tapped; whoever is chosen already stays.
+  for (const publico of [/^Aniversários/, /^Reativar/]) {
+    await tocar(publico);
+    await tocar('Manter a minha');
+    await waitFor(() => expect(screen.queryAllByText('Trocar a mensagem?').length).toBe(0));
+    expect(await screen.findByLabelText('Mensagem')).toHaveDisplayValue('Amanhã abrimos às 10h.');
+    expect(screen.getByLabelText('Adicionar à fila (12)')).toBeOnTheScreen();
+    fireEvent.press(screen.getByLabelText('Fechar'));
+  }
   fireEvent.press(await screen.findByLabelText('Voltar para o painel'));
   await screen.findByText('Sair sem salvar?');
 });
