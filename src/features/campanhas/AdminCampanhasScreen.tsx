@@ -119,7 +119,6 @@ export default function AdminCampanhasScreen() {
         <Topo
           publicos={publicos}
           busca={busca}
-          atualizando={carga.carregando}
           processados={somar(dados.historico, 'total_enviados')}
           aoCriar={() => compositor.abrir(true)}
           aoVerHistorico={() => historico.abrir(true)}

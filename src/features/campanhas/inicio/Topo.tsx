@@ -8,7 +8,6 @@ import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { Icone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
 import { Pilha } from '@/ui/pagina/Pilha';
-import { Rodinha } from '@/ui/Rodinha';
 import { Surgir } from '@/ui/pagina/Surgir';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -20,7 +19,6 @@ import type { Publicos } from '../publicos';
 interface Props {
   publicos: Publicos;
   busca: BuscaDestinatarios;
-  atualizando: boolean;
   processados: number;
   aoCriar: () => void;
   aoVerHistorico: () => void;
@@ -30,7 +28,7 @@ interface Props {
 
 /** What to do here, and how far it reaches. */
 export function Topo(props: Props) {
-  const { publicos, busca, atualizando, processados, aoCriar } = props;
+  const { publicos, busca, processados, aoCriar } = props;
   const { aoVerHistorico, aoVerClientes, aoVerSemTelefone } = props;
   const semTelefone = publicos.sem_telefone.length;
   const textoGrande = useTextoGrande();
@@ -60,11 +58,6 @@ export function Topo(props: Props) {
           apoio="Aniversário, sentimos sua falta e hora de voltar — enviadas sozinhas."
           aoTocar={() => router.navigate('/admin-automacoes')}
         />
-        {/* Its place is kept: what is below it can be tapped. */}
-        <View style={estilos.atualizando}>
-          {atualizando && <Rodinha tamanho={14} />}
-          <Texto papel="rotuloCampo">{atualizando ? 'Atualizando campanhas...' : '\u00a0'}</Texto>
-        </View>
         <BuscaAplicada {...busca} />
       </Pilha>
       <Surgir>
@@ -146,7 +139,6 @@ function BuscaAplicada({ aplicada, pedida, limpar, buscando, falhou }: BuscaDest
 
 const estilos = StyleSheet.create({
   topo: { gap: 8 },
-  atualizando: { flexDirection: 'row', alignItems: 'center', gap: 6, marginVertical: -2 },
   botoes: { flexDirection: 'row', gap: 8 },
   criar: { flex: 1.35 },
   historico: { flex: 1 },
