@@ -41,7 +41,7 @@ const perguntaTroca = (modelo: ChaveModelo) => ({
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
-  const { carga, dados, publicos, campanha, mudar, acoes, busca } = useCampanhas();
+  const { carga, dados, publicos, telefones, campanha, mudar, acoes, busca } = useCampanhas();
   const compositor = useAbertura();
   const destinatarios = useAbertura();
   const historico = useAbertura();
@@ -76,7 +76,7 @@ export default function AdminCampanhasScreen() {
     }
     compositor.abrir(true);
   };
-  const resumo = resumirSelecao(publicos, campanha.selecao);
+  const resumo = resumirSelecao(telefones, campanha.selecao);
   const adicionarAFila = () => {
     // The key takes the tap while the subject is still being typed: the message follows it first.
     const deixada = { tipo: 'sairDoAssunto' } as const;
@@ -153,6 +153,7 @@ export default function AdminCampanhasScreen() {
             janela={janela}
             campanha={campanha}
             publicos={publicos}
+            resumo={resumo}
             aoMudar={mudar}
             aoEscolherClientes={() => destinatarios.abrir(true)}
             aoEnviar={adicionarAFila}

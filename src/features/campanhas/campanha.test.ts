@@ -40,8 +40,12 @@ test('each audience takes its own', () => {
   expect(ids('top_clientes')).toEqual([5]);
   expect(idsDe(publicos.alcancaveis.top_clientes)).toEqual([]);
   expect(publicos.oportunidades).toBe(4);
-  // Selected, but no longer loaded: nobody knows of a phone.
-  expect(resumirSelecao(publicos, [1, 5, 99])).toEqual({ selecionados: 3, comTelefone: 1, semTelefone: 2 });
+  // Found without a phone, or never found: nobody knows of one.
+  const telefones = new Map([
+    [1, true],
+    [5, false],
+  ]);
+  expect(resumirSelecao(telefones, [1, 5, 99])).toEqual({ selecionados: 3, comTelefone: 1, semTelefone: 2 });
 });
 
 test('what was typed stays until something asks for a new text', () => {

@@ -4,15 +4,10 @@ import type { EstadoCampanha, EventoCampanha } from './estado';
 import type { ChaveModelo } from './modelos';
 import { idsDe, PUBLICO_DO_MODELO, type Publicos } from './publicos';
 
-/** Who is in it. A client that a search no longer shows stays selected, and counts as without a phone. */
-export function resumirSelecao({ alcancaveis }: Publicos, selecao: readonly number[]) {
-  const escolhidos = new Set(selecao);
-  const comTelefone = alcancaveis.todos.filter(({ id }) => escolhidos.has(Number(id))).length;
-  return {
-    selecionados: selecao.length,
-    comTelefone,
-    semTelefone: Math.max(0, selecao.length - comTelefone),
-  };
+/** Who is in it. A client that a search no longer shows stays selected, with the phone that she was found with. */
+export function resumirSelecao(telefones: ReadonlyMap<number, boolean>, selecao: readonly number[]) {
+  const comTelefone = selecao.filter((id) => telefones.get(id)).length;
+  return { selecionados: selecao.length, comTelefone, semTelefone: selecao.length - comTelefone };
 }
 
 /** Whose eyes the message is shown through. */

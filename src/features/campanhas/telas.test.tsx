@@ -12,6 +12,7 @@ const servico = usarServico({ quem: 'admin', agora: '2026-03-18T10:07' });
 test('the campaigns’ page says which search it counts by, until that is cleared', async () => {
   abrirTela('/admin-campanhas');
   fireEvent.press(await screen.findByText('Base carregada'));
+  await tocar(/^Adriana Dias/, 'checkbox');
   const busca = await screen.findByPlaceholderText('Buscar por nome ou telefone');
   fireEvent.changeText(busca, 'mariana al');
   const soltar = servico.segurar({ caminho: '/mobile-admin/clientes' });
@@ -20,20 +21,22 @@ test('the campaigns’ page says which search it counts by, until that is cleare
   await screen.findByText('Buscando: mariana al');
   soltar();
   await screen.findByText('Encontrados na busca');
-  fireEvent.press(screen.getByText('Selecionar todos'));
+  await tocar(/^Mariana Alves/, 'checkbox');
   fireEvent.press(screen.getByText('Concluir seleção'));
 
   // What is sent meanwhile stays the last campaign, also when all clients can't be read again.
   fireEvent.press(await screen.findByRole('button', { name: /revisar e enviar/ }));
-  fireEvent.changeText(await screen.findByLabelText('Nome da campanha'), 'Só para Mariana');
-  fireEvent.press(screen.getByText('Adicionar à fila (1)'));
+  fireEvent.changeText(await screen.findByLabelText('Nome da campanha'), 'Só para duas');
+  fireEvent.press(screen.getByText('Adicionar à fila (2)'));
+  // Each was found with a phone, by a search of its own.
+  await screen.findByText(/Com telefone: 2\sSem telefone aparente: 0/);
   fireEvent.press(await screen.findByText('Adicionar à fila'));
   fireEvent.press(await screen.findByText('Ok, entendi'));
   const limpar = () => screen.findByRole('button', { name: /^Filtro aplicado: mariana al/ });
   servico.ajustar({ caminho: '/mobile-admin/clientes', status: 503 });
   fireEvent.press(await limpar());
   await screen.findByText(/^Não foi possível buscar os clientes/);
-  expect(screen.getByText('Só para Mariana')).toBeTruthy();
+  expect(screen.getByText('Só para duas')).toBeTruthy();
   fireEvent.press(await limpar());
   await screen.findByText('Base carregada');
   expect(screen.queryByText(/^Filtro aplicado/)).toBeNull();

@@ -11,7 +11,7 @@ import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { lerEntrega, type Entrega } from './entrega';
 import { CAMPANHA_INICIAL, perdaAoSair, reduzir } from './estado';
-import { calcularPublicos } from './publicos';
+import { calcularPublicos, clienteTemTelefone } from './publicos';
 
 export interface DadosCampanhas {
   /** The search that gave these clients; empty for all of them. */
@@ -59,7 +59,13 @@ export function useCampanhas() {
   // A search that fails leaves the list and the filter as they were together.
   const [ultima, setUltima] = useState<DadosCampanhas | null>(null);
   const [buscaFalhou, setBuscaFalhou] = useState(false);
-  if (carga.dados && !carga.deAntes && carga.dados !== ultima) setUltima(carga.dados);
+  /** Whether each client that any search has found has a phone. */
+  const [telefones, setTelefones] = useState<ReadonlyMap<number, boolean>>(new Map());
+  if (carga.dados && !carga.deAntes && carga.dados !== ultima) {
+    setUltima(carga.dados);
+    const achados = carga.dados.clientes.map((c) => [Number(c.id), clienteTemTelefone(c)] as const);
+    setTelefones(new Map([...telefones, ...achados]));
+  }
   if (ultima && carga.falhou && !carga.carregando && busca !== ultima.busca) {
     setBuscaFalhou(true);
     setBusca(ultima.busca);
@@ -82,6 +88,7 @@ export function useCampanhas() {
     carga,
     dados,
     publicos,
+    telefones,
     campanha,
     mudar,
     acoes,

@@ -14,7 +14,7 @@ import type { Faltas } from '@/ui/campos/useFaltas';
 import type { EstadoCampanha, EventoCampanha } from '../estado';
 import { MODELOS_CAMPANHA } from '../modelos';
 import { PUBLICO_DO_MODELO, type Publicos } from '../publicos';
-import { clienteDaPrevia, escolherModelo, resumirSelecao } from '../selecao';
+import { clienteDaPrevia, escolherModelo, type resumirSelecao } from '../selecao';
 import { CabecaPainel } from './CabecaPainel';
 import { Mensagem } from './Mensagem';
 import { Objetivo } from './Objetivo';
@@ -24,6 +24,7 @@ interface Props {
   janela: PropsJanela;
   campanha: EstadoCampanha;
   publicos: Publicos;
+  resumo: ReturnType<typeof resumirSelecao>;
   aoMudar: (evento: EventoCampanha) => void;
   aoEscolherClientes: () => void;
   aoEnviar: () => void;
@@ -34,7 +35,7 @@ interface Props {
 /** Objective, text, recipients: a campaign from its first word to the queue. */
 export function Compositor(props: Props) {
   const { janela, campanha, publicos, aoMudar, aoEscolherClientes, aoEnviar, enviando, faltas } = props;
-  const { selecionados, comTelefone, semTelefone } = resumirSelecao(publicos, campanha.selecao);
+  const { selecionados, comTelefone, semTelefone } = props.resumo;
   return (
     <EditorTelaCheia
       {...janela}
