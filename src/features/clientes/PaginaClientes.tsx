@@ -87,7 +87,7 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
             sobretitulo="BASE DE RELACIONAMENTO"
             titulo="Clientes cadastrados"
             apoio={`${base.clientes.length} pessoa(s) consolidada(s) · toque no card para abrir a ficha completa.`}
-            style={{ paddingBottom: 0 }}
+            style={{ paddingTop: 0, paddingBottom: 0 }}
           />
           <AVista quando={escolhas} noTopo style={{ marginTop: -4 }}>
             <FiltrosPagina lista={lista} aoMudar={mudarEMostrar} />

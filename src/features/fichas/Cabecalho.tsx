@@ -86,6 +86,7 @@ function CabecaModelos({ filtros, modelos }: { filtros: FiltrosFichas; modelos: 
         sobretitulo="MODELOS DE FICHA"
         titulo="Modelos cadastrados"
         apoio={`${modelos} modelo(s) · as perguntas ficam congeladas em cada ficha preenchida.`}
+        style={{ paddingTop: 0, paddingBottom: 0 }}
       />
       <Busca valor={filtros.buscaModelo} aoMudar={filtros.setBuscaModelo} dica="Buscar modelo pelo nome..." />
     </Pilha>
@@ -112,6 +113,7 @@ function CabecaServicos({
           sobretitulo="VÍNCULO COM SERVIÇOS"
           titulo="Quais serviços pedem ficha"
           apoio="Defina se a avaliação é recomendada ou obrigatória e qual modelo é usado."
+          style={{ paddingTop: 0, paddingBottom: 0 }}
         />
         <Busca
           valor={busca}
@@ -150,6 +152,7 @@ function CabecaFichas({ filtros, total }: { filtros: FiltrosFichas; total: numbe
           sobretitulo="FICHAS RECENTES"
           titulo="Últimas fichas registradas"
           apoio="As fichas são preenchidas pelo detalhe do cliente ou pelo agendamento."
+          style={{ paddingTop: 0, paddingBottom: 0 }}
         />
         <Busca
           valor={filtros.buscaFicha}
