@@ -20,6 +20,7 @@ test('a new company is taken by the hand from its name to its first booking link
   await expect(page.getByText('Foto enviada! ✨')).toBeVisible();
   await continuar.click();
   await page.getByRole('switch', { name: 'Fecho para almoço' }).click();
+  await expect(page.getByLabel('Início do almoço')).toBeInViewport({ ratio: 1 });
   await page.getByLabel('Início do almoço').fill('12');
   await continuar.click();
   await expect(page.getByText(/^Confira o horário de almoço/).first()).toBeVisible();

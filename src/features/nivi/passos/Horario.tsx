@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { mascararHora } from '@/lib/datas';
@@ -5,6 +6,7 @@ import { Campo } from '@/ui/campos/Campo';
 import { Interruptor } from '@/ui/campos/Interruptor';
 import { useTextoGrande } from '@/ui/larguras';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { AVista } from '@/ui/pagina/AVista';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -17,6 +19,7 @@ export function Horario({ formulario }: { formulario: ReturnType<typeof useHorar
   const { rascunho, mudar } = formulario;
   const { dias, almoco } = rascunho;
   const textoGrande = useTextoGrande();
+  const [ligou, setLigou] = useState(false);
   const mudarDia = (dia: number, mudanca: Partial<DiaHorario>) =>
     mudar((antes) => ({ ...antes, dias: antes.dias.map((d, i) => (i === dia ? { ...d, ...mudanca } : d)) }));
   const mudarAlmoco = (mudanca: Partial<typeof almoco>) =>
@@ -71,14 +74,17 @@ export function Horario({ formulario }: { formulario: ReturnType<typeof useHorar
             <Interruptor
               rotulo="Fecho para almoço"
               ligado={almoco.ativo}
-              aoMudar={(ativo) => mudarAlmoco({ ativo })}
+              aoMudar={(ativo) => {
+                mudarAlmoco({ ativo });
+                setLigou(ativo);
+              }}
             />
             <Texto papel="rotulo" style={estilos.nome}>
               Fecho para almoço
             </Texto>
           </View>
           {almoco.ativo && (
-            <View style={estilos.linha}>
+            <AVista quando={ligou} style={estilos.linha}>
               <Texto papel="apoio">das</Texto>
               <Hora
                 rotulo="Início do almoço"
@@ -87,7 +93,7 @@ export function Horario({ formulario }: { formulario: ReturnType<typeof useHorar
               />
               <Texto papel="apoio">às</Texto>
               <Hora rotulo="Fim do almoço" valor={almoco.fim} aoMudar={(fim) => mudarAlmoco({ fim })} />
-            </View>
+            </AVista>
           )}
         </ParteFormulario>
       </CartaoPasso>
