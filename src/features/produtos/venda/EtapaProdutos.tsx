@@ -20,6 +20,7 @@ interface Props {
 /** What is being sold. */
 export function EtapaProdutos({ itens, produtos, enviar: mudar }: Props) {
   const mexer = useMexer();
+  const aVenda = produtos.filter(produtoAtivo);
   const enviar = (evento: EventoVenda) => {
     mexer();
     mudar(evento);
@@ -33,7 +34,7 @@ export function EtapaProdutos({ itens, produtos, enviar: mudar }: Props) {
         pilula={`${itens.length} item(ns)`}
       />
       <SeletorProdutos
-        produtos={produtos.filter(produtoAtivo)}
+        produtos={aVenda}
         escolhidos={itens.map(({ produtoId }) => produtoId)}
         aoTocar={(produto) => enviar({ tipo: 'produto', produto })}
       />
@@ -59,7 +60,9 @@ export function EtapaProdutos({ itens, produtos, enviar: mudar }: Props) {
             <EstadoVazio
               icone="bag-handle-outline"
               titulo="Nenhum produto selecionado"
-              texto="Escolha um ou mais produtos acima."
+              texto={
+                aVenda.length ? 'Escolha um ou mais produtos acima.' : 'Cadastre um produto para vender.'
+              }
             />
           )}
         </View>
