@@ -2,7 +2,7 @@ import { somenteDigitos } from '@/lib/telefone';
 import type { Servico } from '@/services/admin/catalogo';
 
 import { sorteio } from '../../../../local-service/nucleo/sorteio';
-import { montarDiaDisponivel } from '../disponibilidade';
+import { horarioPassou, montarDiaDisponivel } from '../disponibilidade';
 import { indexarClientes } from './clientes';
 import { limparNovoDiduramento, reduzir } from './estado';
 import type { IdentidadeCliente } from './identidades';
@@ -50,7 +50,7 @@ const enviado = (estado: EstadoNovo) =>
 function caminho(semente: number) {
   const sorte = sorteio(semente * 7919);
   const passos: string[] = [];
-  /** The time that was picked last, until another day is. */
+  /** The time that was picked or confirmed last, until another day is picked. */
   let escolhida = { data: '', hora: '' };
   let estado = limparNovoDiduramento({ agora: AGORA, data: DIAS[0]!, profissionalProprio: null });
   const enviar = (evento: Evento) => {
@@ -66,15 +66,22 @@ function caminho(semente: number) {
     const vagas = sorteio(
       Number(data.slice(-2)) * 31 + estado.servicos.length * 7 + (estado.profissional ?? 0),
     );
+    const horarios = HORAS.filter(() => vagas.chance(0.6));
     return montarDiaDisponivel(
       data,
-      HORAS.filter(() => vagas.chance(0.6)),
+      horarios,
+      horarios.filter(() => vagas.chance(0.8)),
     );
   };
   const perguntavel = () => estado.servicos.length > 0 && estado.profissional !== null;
+  const cabe = (hora: string) =>
+    livres(estado.data).propostos!.includes(hora) || horarioPassou(estado.data, hora, AGORA);
   const responderHorarios = () => {
     const dias = DIAS.map(livres).filter(({ horarios }) => horarios.length);
+    const { hora } = estado;
     if (perguntavel()) enviar({ tipo: 'horarios', daData: livres(estado.data), dias });
+    if (!hora && estado.hora && !cabe(estado.hora))
+      throw new Error(`Outside the hours of work by itself\n${passos.join('\n')}`);
   };
 
   const toques: (() => void)[] = [
@@ -113,24 +120,30 @@ function caminho(semente: number) {
       if (alvoId) enviar({ tipo: 'avaliar', avaliacao });
     },
     () => estado.avaliacaoPara && enviar({ tipo: 'voltarParaServico' }),
-    () => enviar({ tipo: 'etapa', etapa: sorte.um([3, 4]) }),
+    () => {
+      const etapa = sorte.um([3, 4] as const);
+      if (etapa === 4 && estado.hora) escolhida = { data: estado.data, hora: estado.hora };
+      enviar({ tipo: 'etapa', etapa });
+    },
     responderHorarios,
     responderHorarios,
   ];
   for (let i = sorte.numero(4, 25); i > 0; i--) sorte.um(toques)();
   // Nobody confirms before the times are there.
   responderHorarios();
-  const livre = livres(estado.data).horarios.includes(escolhida.hora);
-  return { estado, escolhida, passos, livre, perguntavel: perguntavel() };
+  const { hora } = escolhida;
+  // One outside the hours of work is asked for again once it was in doubt.
+  const esperadas = !livres(estado.data).horarios.includes(hora) ? [''] : cabe(hora) ? [hora] : [hora, ''];
+  return { estado, escolhida, passos, esperadas, perguntavel: perguntavel() };
 }
 
 test('the time picked last is what is sent, or is asked for; choosing again what is chosen changes nothing', () => {
   for (let semente = 1; semente <= 3000; semente++) {
-    const { estado, escolhida, passos, livre, perguntavel } = caminho(semente);
+    const { estado, escolhida, passos, esperadas, perguntavel } = caminho(semente);
     const antes = enviado(estado);
     const falha = (oQue: string) => new Error(`${oQue}\n${passos.join('\n')}`);
     if (escolhida.data && antes.data_agendamento !== escolhida.data) throw falha('Another day is sent.');
-    if (escolhida.hora && perguntavel && antes.hora_agendamento !== (livre ? escolhida.hora : ''))
+    if (escolhida.hora && perguntavel && !esperadas.includes(antes.hora_agendamento))
       throw falha(`Not the time that was picked: ${antes.hora_agendamento}`);
 
     const { profissional, data, hora, coberturas, recorrencia } = estado;

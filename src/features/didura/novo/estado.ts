@@ -163,9 +163,10 @@ function escolherPacote(estado: EstadoNovo, servicoId: number, pacoteId: number 
 }
 
 /**
- * The free times of the booking's day and of the next days. A time picked by hand stays where it is free. They propose a
- * day and a time only while none was picked, and never move a day that the user picked. A time still to come goes
- * first, so that the client can be notified.
+ * The free times of the booking's day and of the next days. A time picked by hand stays where it is free; one that was put
+ * in doubt comes back only within the hours of work, or where it has passed already. They propose a day and a time only
+ * while none was picked, and never move a day that the user picked. A time still to come goes first, so that the client
+ * can be notified.
  */
 function receberHorarios(
   estado: EstadoNovo,
@@ -177,7 +178,9 @@ function receberHorarios(
   }
   const { horaEscolhida } = estado;
   if (horaEscolhida) {
-    return daData.horarios.includes(horaEscolhida) ? { ...estado, hora: horaEscolhida } : estado;
+    const passou = horarioPassou(estado.data, horaEscolhida, estado.agora);
+    const cabe = (!passou && daData.propostos) || daData.horarios;
+    return cabe.includes(horaEscolhida) ? { ...estado, hora: horaEscolhida } : estado;
   }
   if (!estado.proporHora) return estado;
   const propostas = [daData, ...(estado.dataEscolhida ? [] : dias)]
@@ -190,8 +193,11 @@ function receberHorarios(
 
 function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
   switch (evento.tipo) {
-    case 'etapa':
-      return { ...estado, etapa: evento.etapa };
+    case 'etapa': {
+      // On the last step the time is confirmed, whoever had proposed it.
+      const horaEscolhida = (evento.etapa === 4 && estado.hora) || estado.horaEscolhida;
+      return { ...estado, etapa: evento.etapa, horaEscolhida };
+    }
     case 'buscaCliente': {
       const { texto } = evento;
       const { cliente, entregue } = estado;
@@ -262,9 +268,7 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     case 'fichas': {
       const novo = { ...estado, autodeclarada: evento.pendente && estado.autodeclarada };
       if (evento.duracoes === estado.duracoesFichas) return novo;
-      // On the last step the time was confirmed, whoever had proposed it.
-      const horaEscolhida = (estado.etapa === 4 && estado.hora) || estado.horaEscolhida;
-      return semHora({ ...novo, duracoesFichas: evento.duracoes, horaEscolhida, tempoReservado: null });
+      return semHora({ ...novo, duracoesFichas: evento.duracoes, tempoReservado: null });
     }
 
     case 'data':

@@ -284,17 +284,26 @@ describe('day and time', () => {
     expect(em(chegam(pronto, montarDiaDisponivel('2026-03-19', ['09:00'])))).toBe('2026-03-19 ');
   });
 
-  test('on the last step a time that late forms put in doubt is the one that comes back, or none', () => {
-    const fichas = (duracoes: string): Evento => ({ tipo: 'fichas', duracoes, pendente: false });
-    const proposta = seguir(
-      chegam(inicio, hoje),
-      { tipo: 'etapa', etapa: 4 },
-      fichas('1:60'),
-      fichas('1:90'),
-    );
+  const fichas = (duracoes: string): Evento => ({ tipo: 'fichas', duracoes, pendente: false });
+  test.each<[string, Evento[]]>([
+    ['late forms', [fichas('1:60'), fichas('1:90')]],
+    ['another professional', [{ tipo: 'profissional', id: 5 }]],
+  ])('once confirmed, a time that %s put in doubt is the one that comes back, or none', (_, eventos) => {
+    const proposta = seguir(chegam(inicio, hoje), { tipo: 'etapa', etapa: 4 }, ...eventos);
     expect(em(proposta)).toBe(`${HOJE} `);
-    expect(em(chegam(proposta, hoje))).toBe(`${HOJE} 10:30`);
+    expect(em(chegam(proposta, montarDiaDisponivel(HOJE, ['10:15', '10:30'])))).toBe(`${HOJE} 10:30`);
     expect(em(chegam(proposta, montarDiaDisponivel(HOJE, ['14:30'])))).toBe(`${HOJE} `);
+  });
+
+  test('a time outside the hours of work stays as it was picked, and never comes back by itself', () => {
+    const dia = montarDiaDisponivel(HOJE, ['08:00', '17:00', '19:00'], ['17:00']);
+    const volta = (hora: string) => {
+      const escolhida = chegam(seguir(inicio, { tipo: 'hora', hora }), dia);
+      expect(em(escolhida)).toBe(`${HOJE} ${hora}`);
+      return em(chegam(seguir(escolhida, { tipo: 'servico', servico: barba }), dia));
+    };
+    // A visit that has taken place is entered as it was.
+    expect(['08:00', '17:00', '19:00'].map(volta)).toEqual([`${HOJE} 08:00`, `${HOJE} 17:00`, `${HOJE} `]);
   });
 
   test('a day whose times have all passed gives way to the next', () => {

@@ -59,7 +59,7 @@ export interface EstadoNovo {
   /** The user picked the day, so no search moves it. */
   dataEscolhida: boolean;
   hora: string;
-  /** The time picked by hand on this day: it comes back wherever it is free, and no other takes its place. */
+  /** The time picked by hand on this day, or confirmed on the last step: no other takes its place. */
   horaEscolhida: string;
   /** Free times may fill in the time. Not after the user picked a day by hand: the time is then his too. */
   proporHora: boolean;
