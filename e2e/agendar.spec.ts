@@ -26,7 +26,6 @@ test('a known client books two services, one on package credit, with a coupon', 
   await continuar(page);
 
   await page.getByRole('checkbox', { name: /^Manicure,/ }).click();
-  await page.getByRole('checkbox', { name: /^Pedicure,/ }).click();
   await continuar(page);
   await expect(page.getByText('Selecione o profissional responsável pelo atendimento.')).toBeVisible();
   await entendi(page);
@@ -42,10 +41,12 @@ test('a known client books two services, one on package credit, with a coupon', 
   soltarDela();
   // On a narrow phone it stands where the dialog's key was.
   await pausa(page);
-  await page
-    .getByRole('radio', { name: /^Mãos e pés do mês/ })
-    .first()
-    .click();
+  const creditos = page.getByRole('radio', { name: /^Mãos e pés do mês/ });
+  await creditos.first().click();
+  // She performs that one too: what it could be paid with comes into view at once.
+  await page.getByRole('checkbox', { name: /^Pedicure,/ }).click();
+  await expect(creditos).toHaveCount(2);
+  await expect(creditos.last()).toBeInViewport({ ratio: 1 });
   await continuar(page);
 
   // The first time still to come within her hours is proposed, after her break; the user's own choice stands on

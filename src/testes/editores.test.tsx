@@ -374,6 +374,9 @@ const EDITORES: Record<string, Editor> = {
       /^Barba,/,
       /^Profissional:/,
       /^Rafael Lima/,
+      // He performs that one too.
+      /^Serviço:/,
+      /^Barboterapia,/,
       /^A partir de:/,
       /^Até:/,
       'Tarde',
@@ -386,7 +389,7 @@ const EDITORES: Record<string, Editor> = {
       cliente_id: null,
       nome: 'Zuleica Prado',
       telefone: '92998887766',
-      servico_id: 4,
+      servico_id: 14,
       servico_configuracao_id: null,
       profissional_id: 2,
       data_inicio: '2026-03-20',

@@ -42,16 +42,21 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const chegando = (fichas.carregando && !demorada) || personalizacao.carregando;
   const assentado = useAssentado(`${fichas.resposta} ${personalizacao.resposta}`);
   const semOpcoes = Object.keys(estado.opcoesEscolhidasNovo).length === 0;
-  // Credits that fit, or couldn't be read, are shown as soon as that is known, not to whoever comes back to this step.
-  const serve = ({ id }: Servico) =>
+  // Credits that fit, or couldn't be read, are shown once they are known, and what stands above them has come and is
+  // chosen: not to whoever comes back to this step, nor when a service is taken away.
+  const temCredito = ({ id }: Servico) =>
+    novo.pacotes.falhou ||
     pacotesCompativeisServicoNovo(novo.pacotes.lista, Number(id), resumo.profissional!, contexto.hoje)
       .length > 0;
-  const comCredito =
-    comCreditos && (novo.pacotes.falhou || servicos.some(serve))
-      ? `${resumo.profissional} ${estado.servicos.join()}`
-      : '';
-  const [aoEntrar, setAoEntrar] = useState(comCredito);
-  if (aoEntrar && aoEntrar !== comCredito) setAoEntrar('');
+  const comCredito = (comCreditos ? servicos.filter(temCredito) : []).map(
+    ({ id }) => `${resumo.profissional} ${id}`,
+  );
+  const [visto, setVisto] = useState({ comCredito, novos: 0 });
+  const pronto = !chegando && resumo.novoConfiguracaoValida;
+  if (pronto && visto.comCredito.join() !== comCredito.join()) {
+    const novos = comCredito.some((um) => !visto.comCredito.includes(um));
+    setVisto({ comCredito, novos: visto.novos + Number(novos) });
+  }
   return (
     <View style={{ gap: 10 }}>
       <ParteFormulario nome="servicos" valor={estado.servicos} folga={6}>
@@ -76,7 +81,7 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
               <Profissionais novo={novo} />
             </ParteFormulario>
             {comCreditos && (
-              <AVista quando={comCredito !== aoEntrar && resumo.profissional}>
+              <AVista quando={comCredito.length > 0 && visto.novos}>
                 <ParteFormulario nome="pacote" valor={estado.coberturas}>
                   <CreditosCliente novo={novo} />
                 </ParteFormulario>

@@ -134,9 +134,14 @@ test('what the last step shows is what is booked', async () => {
   await screen.findByText('CLIENTE SELECIONADO');
   await seguir('Continuar', 'Defina o atendimento');
   await tocar(/^Corte feminino,/, 'checkbox');
+  // She stays while she performs all of them.
+  await tocar(/^Ana Beatriz/, 'radio');
+  await tocar(/^Barba,/, 'checkbox');
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+  await tocar(/^Barba,/, 'checkbox');
+  await tocar(/^Ana Beatriz/, 'radio');
   await tocar(/^Escova,/, 'checkbox');
   fireEvent.changeText(await screen.findByLabelText('Tempo reservado'), '95');
-  await tocar(/^Ana Beatriz/, 'radio');
   // The haircut is charged apart.
   await tocar(/^Escova da semana/, 'radio');
   await seguir('Continuar', 'Escolha quando será atendido');

@@ -7,6 +7,7 @@ import { textoFalha } from '@/lib/falhas';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import { comEsseNome, contar, plural } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { alternar } from '@/lib/valores';
 import type { Diduramento, RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { moedaCupom, previaCupomDidura } from '@/services/cupons';
@@ -25,6 +26,7 @@ import { telefoneEhDela } from './estadoCliente';
 import type { IdentidadeCliente } from './identidades';
 import { obterCreditoDisponivelPacoteNovo, pacotesCompativeisServicoNovo } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
+import { profissionaisDosServicos } from './servicos';
 import type { Etapa } from './tipos';
 import { chaveHorarios } from './useDiasLivres';
 import type { Novo } from './useNovoAgendamento';
@@ -150,6 +152,12 @@ export function useAcoes(novo: Novo, esconder: () => void) {
       return;
     }
     enviar({ tipo: 'servico', servico });
+    const { profissional } = estado;
+    const servicos = alternar(estado.servicos, Number(servico.id));
+    const faz = profissionaisDosServicos(contexto.profissionais, servicos);
+    // She stays while she performs them all.
+    if (profissional && faz.some(({ id }) => Number(id) === profissional))
+      enviar({ tipo: 'profissional', id: profissional });
   }
 
   function ligarRecorrencia(ativa: boolean) {

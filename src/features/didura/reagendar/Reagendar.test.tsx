@@ -40,7 +40,10 @@ test('the free times are those of the service and the professional who are chose
   expect(screen.queryByText(/^Nenhum horário/)).toBeNull();
   await tocar('Diego Sales');
   const pedidos = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/disponibilidade'));
-  await waitFor(() =>
-    expect(pedidos().at(-1)?.query).toMatchObject({ servico_id: '2', profissional_id: '5' }),
-  );
+  const deDiego = (servico_id: string) =>
+    waitFor(() => expect(pedidos().at(-1)?.query).toMatchObject({ servico_id, profissional_id: '5' }));
+  await deDiego('2');
+  // He stays while he performs the service.
+  await tocar(/^Hidratação,/, 'radio');
+  await deDiego('7');
 });

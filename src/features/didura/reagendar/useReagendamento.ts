@@ -21,6 +21,7 @@ import {
   type DiaDisponivel,
   type DiasLivres,
 } from '../disponibilidade';
+import { profissionaisDosServicos } from '../novo/servicos';
 import { relerAgendamento } from '../relerAgendamento';
 import {
   conferirReagendamento,
@@ -150,11 +151,12 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     procura: pedido !== null,
     carregandoHorarios: !achado && doDia.isFetching,
     calculados: busca.data?.origem === 'fallback' || (!achado && doDia.data?.origem === 'fallback'),
-    /** A professional is the only one who can take his own appointment. */
+    /** She stays where she performs it too. A professional is the only one who can take his own appointment. */
     escolherServico: (id: number) => {
       if (id === servicoId) return;
-      const outro = papel === 'profissional' ? profissionalId : null;
-      setEscolha({ ...comOutro, servicoId: id, profissionalId: outro });
+      const faz = profissionaisDosServicos(contexto.profissionais, [id]);
+      const fica = papel === 'profissional' || faz.some((outro) => Number(outro.id) === profissionalId);
+      setEscolha({ ...comOutro, servicoId: id, profissionalId: fica ? profissionalId : null });
     },
     escolherProfissional: (id: number) =>
       id !== profissionalId && setEscolha({ ...comOutro, profissionalId: id }),

@@ -44,6 +44,15 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
   const profissional = profissionais?.find(({ id }) => Number(id) === formulario.profissionalId);
   const nomeGravado = formulario.profissionalId === pedido?.profissional_id && pedido?.profissional_nome;
   const fechar = () => setAberta(null);
+  function escolherServico(id: number) {
+    const { profissionalId } = formulario;
+    const novo = servicos?.find((opcao) => opcao.id === id);
+    const faz = profissionaisDoServico(profissionais ?? [], novo);
+    enviar({ tipo: 'servico', id });
+    // She stays where she performs it too.
+    if (faz.some((opcao) => Number(opcao.id) === profissionalId))
+      enviar({ tipo: 'profissional', id: profissionalId });
+  }
   return (
     <>
       {falta && <FaltaReler texto={falta} de={['lista-espera']} />}
@@ -99,7 +108,7 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
           antes: <FotoRegistro registro={opcao} tipo="servico" />,
         }))}
         escolhido={formulario.servicoId ?? undefined}
-        aoEscolher={(id) => enviar({ tipo: 'servico', id })}
+        aoEscolher={escolherServico}
         aoFechar={fechar}
       />
       <FolhaOpcoes
