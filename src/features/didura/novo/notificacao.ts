@@ -2,8 +2,6 @@ import { lerDataHora } from '@/lib/datas';
 
 import type { EstadoNovo } from './tipos';
 
-const DUAS_HORAS = 7_200_000;
-
 /** Whether the client can be told by WhatsApp about this booking, and what she will get. */
 export function previaNotificacao({
   naoIdentificado,
@@ -31,9 +29,6 @@ export function previaNotificacao({
   if (!notificar) return { disponivel: true, texto: 'Nenhuma confirmação ou lembrete será enviado.' };
   return {
     disponivel: true,
-    texto:
-      antecedencia > DUAS_HORAS
-        ? 'Será enviada a confirmação agora e o lembrete de 2 horas será programado.'
-        : 'Será enviada apenas a confirmação. O atendimento está a menos de 2 horas, então não haverá lembrete.',
+    texto: 'Será enviada a confirmação agora. Os lembretes seguem as configurações da empresa.',
   };
 }

@@ -335,9 +335,8 @@ describe('day and time', () => {
 
   test.each([
     ['10:07', false, false, 'Horário retroativo'],
-    ['12:07', true, true, 'Será enviada apenas a confirmação'],
-    ['12:08', true, true, 'Será enviada a confirmação agora'],
-    ['12:08', false, true, 'Nenhuma confirmação ou lembrete será enviado.'],
+    ['10:08', true, true, 'Será enviada a confirmação agora.'],
+    ['10:08', false, true, 'Nenhuma confirmação ou lembrete será enviado.'],
   ])('at %s, ticked: %s', (hora, notificar, disponivel, texto) => {
     const previa = previaNotificacao({ naoIdentificado: false, data: HOJE, hora, agora: AGORA, notificar });
     expect(previa).toEqual({ disponivel, texto: expect.stringContaining(texto) });
