@@ -116,57 +116,60 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
         </Cartao>
       </ParteFormulario>
 
-      <ParteFormulario nome="hora" valor={hora}>
-        <Cartao
-          style={!assentados && estilos.parado}
-          titulo="Próximos dias disponíveis"
-          aoLado={reagendamento.buscandoDias ? <Rodinha tamanho={20} /> : undefined}
-        >
-          {dias.length > 0 ? (
-            <DiasLivres dias={dias} escolhido={data} aoEscolher={reagendamento.escolherDia} />
-          ) : (
-            <SemDias
-              texto={
-                !reagendamento.procura
-                  ? 'Selecione serviço, profissional e data para consultar horários livres.'
-                  : reagendamento.buscandoDias
-                    ? 'Buscando os próximos dias livres...'
-                    : 'Nenhum horário disponível encontrado nos próximos 90 dias.'
-              }
-            />
-          )}
-          {reagendamento.calculados && (
-            <FaixaMensagem
-              tipo="warning"
-              texto="Parte da disponibilidade foi calculada localmente. O servidor revalidará o novo horário ao confirmar o reagendamento."
-              style={estilos.aviso}
-            />
-          )}
-          <CampoData
-            rotulo="Nova data"
-            ajuda="Toque para escolher o novo dia"
-            dica="Selecionar data"
-            valor={data}
-            aoMudar={reagendamento.escolherData}
-            style={estilos.data}
-          />
-          <AVista quando={reagendamento.horaPorVer}>
-            <View style={estilos.tituloHorario}>
-              <Texto papel="rotulo">Novo horário</Texto>
-              {reagendamento.carregandoHorarios && <Rodinha tamanho={18} />}
-            </View>
-            {horarios.length > 0 ? (
-              <GradeVagas opcoes={horarios} escolhido={hora} aoEscolher={reagendamento.escolherHora} />
+      {/* What is most often changed: also on a slow line it is in view before the times are there. */}
+      <AVista quando>
+        <ParteFormulario nome="hora" valor={hora}>
+          <Cartao
+            style={!assentados && estilos.parado}
+            titulo="Próximos dias disponíveis"
+            aoLado={reagendamento.buscandoDias ? <Rodinha tamanho={20} /> : undefined}
+          >
+            {dias.length > 0 ? (
+              <DiasLivres dias={dias} escolhido={data} aoEscolher={reagendamento.escolherDia} />
             ) : (
-              <Texto papel="apoio" style={estilos.semHorarios}>
-                {reagendamento.procura &&
-                  !reagendamento.carregandoHorarios &&
-                  'Nenhum horário disponível para essa combinação.'}
-              </Texto>
+              <SemDias
+                texto={
+                  !reagendamento.procura
+                    ? 'Selecione serviço, profissional e data para consultar horários livres.'
+                    : reagendamento.buscandoDias
+                      ? 'Buscando os próximos dias livres...'
+                      : 'Nenhum horário disponível encontrado nos próximos 90 dias.'
+                }
+              />
             )}
-          </AVista>
-        </Cartao>
-      </ParteFormulario>
+            {reagendamento.calculados && (
+              <FaixaMensagem
+                tipo="warning"
+                texto="Parte da disponibilidade foi calculada localmente. O servidor revalidará o novo horário ao confirmar o reagendamento."
+                style={estilos.aviso}
+              />
+            )}
+            <CampoData
+              rotulo="Nova data"
+              ajuda="Toque para escolher o novo dia"
+              dica="Selecionar data"
+              valor={data}
+              aoMudar={reagendamento.escolherData}
+              style={estilos.data}
+            />
+            <AVista quando={reagendamento.horaPorVer}>
+              <View style={estilos.tituloHorario}>
+                <Texto papel="rotulo">Novo horário</Texto>
+                {reagendamento.carregandoHorarios && <Rodinha tamanho={18} />}
+              </View>
+              {horarios.length > 0 ? (
+                <GradeVagas opcoes={horarios} escolhido={hora} aoEscolher={reagendamento.escolherHora} />
+              ) : (
+                <Texto papel="apoio" style={estilos.semHorarios}>
+                  {reagendamento.procura &&
+                    !reagendamento.carregandoHorarios &&
+                    'Nenhum horário disponível para essa combinação.'}
+                </Texto>
+              )}
+            </AVista>
+          </Cartao>
+        </ParteFormulario>
+      </AVista>
 
       <Cartao style={!assentados && estilos.parado}>
         <LinhaInterruptor
