@@ -191,7 +191,8 @@ describe('the client', () => {
         {
           ...dados.contexto,
           clientes,
-          profissionais: [{ id: 4 }],
+          // She evaluates, and doesn't perform the service itself.
+          profissionais: [{ id: 4, servicos_ids: [2] }],
           dataDidura: HOJE,
         } as unknown as ContextoDidura,
         { ...entregue, ...mais },
@@ -203,6 +204,7 @@ describe('the client', () => {
       expect(abrir({}, [{ id: 10, nome: 'Mariana Alves' }])).toMatchObject({
         cliente: { id: 10 },
         servicos: [1],
+        profissional: null,
         etapa: 2,
       });
       const aberto = abrir({});
@@ -358,6 +360,23 @@ describe('services', () => {
     expect(enviar(pronto).duracao_total_ajustada_minutos).toBeNull();
     const longo = seguir(dois, { tipo: 'tempoReservado', texto: '120' });
     expect(resumir(longo, dados).pedidoHorarios?.duracaoMinutos).toBe(120);
+  });
+
+  test('a change of mind leaves nothing behind: neither of a series nor of reserved minutes', () => {
+    const mudou = seguir(
+      pronto,
+      { tipo: 'recorrencia', ativa: true },
+      regra({ modelo_valor: 'personalizado', totalContratado: '', ocorrencias: '5' }),
+      { tipo: 'recorrencia', ativa: false },
+      { tipo: 'servico', servico: barba },
+      { tipo: 'tempoReservado', texto: '200' },
+      { tipo: 'servico', servico: mechas },
+      { tipo: 'servico', servico: mechas },
+      { tipo: 'profissional', id: 4 },
+    );
+    expect(resumir(mudou, dados)).toEqual(resumir(dois, dados));
+    expect(enviar(mudou)).toEqual(enviar(dois));
+    expect(conferir(seguir(mudou, { tipo: 'hora', hora: '14:30' }))).toBe('');
   });
 
   test('only who performs every chosen service is offered; no list of services means all', () => {
