@@ -1,7 +1,7 @@
 import path from 'node:path';
 
 import type { HorarioFuncionamento } from '../src/services/configuracoesExtras';
-import { entrar, expect, servico, test } from './apoio';
+import { entrar, expect, pausa, servico, test } from './apoio';
 
 const FOTO = path.join(__dirname, '../assets/icon.png');
 const onboarding = '/onboarding/';
@@ -81,6 +81,7 @@ test('the assistant never opens over another screen, and opens once', async ({ p
   await expect(page).toHaveURL(/admin-suporte/);
   await page.getByRole('button', { name: 'Voltar para o painel' }).click();
   await expect(page.getByText(/Eu sou a Nivi/)).toBeVisible();
+  await pausa(page);
   await page.getByRole('button', { name: 'Continuar depois' }).dblclick();
   await expect(page.getByText('Deixe sua agenda completa')).toBeVisible();
   await page.getByRole('button', { name: 'Atualizar dados' }).click();
