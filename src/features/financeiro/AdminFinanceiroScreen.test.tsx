@@ -96,15 +96,20 @@ test('the next category can be typed while the page is read for the last one', a
   soltar();
 });
 
-test('a category that was called off keeps nobody in an untouched entry', async () => {
+test('a category that was called off keeps nobody in an untouched entry; one that was created does', async () => {
   abrirTela('/admin-financeiro');
-  await tocar('Novo lançamento');
-  await tocar('Nova categoria');
-  fireEvent.changeText(await screen.findByLabelText('Nome da categoria'), 'Tráfego');
-  await tocar('Cancelar');
-  await waitFor(() => expect(screen.queryByLabelText('Nome da categoria')).toBeNull());
-  fireEvent(screen.getByText('O que você quer registrar?'), 'requestClose');
+  async function nomearEVoltar(tecla: string) {
+    await tocar('Novo lançamento');
+    await tocar('Nova categoria');
+    fireEvent.changeText(await screen.findByLabelText('Nome da categoria'), 'Tráfego');
+    await tocar(tecla);
+    await waitFor(() => expect(screen.queryByLabelText('Nome da categoria')).toBeNull());
+    fireEvent(screen.getByText('O que você quer registrar?'), 'requestClose');
+  }
+  await nomearEVoltar('Cancelar');
   await waitFor(() => expect(screen.queryByText('O que você quer registrar?')).toBeNull());
+  await nomearEVoltar('Salvar');
+  await screen.findByText('Sair sem salvar?');
 });
 
 test('the report is read for the service, the professional and the state that were chosen', async () => {

@@ -8,6 +8,7 @@ import { Campo } from '@/ui/campos/Campo';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
 import { iconeOu } from '@/ui/Icone';
+import { useMexer } from '@/ui/base/janelas';
 import { Janela } from '@/ui/janelas/Janela';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -36,6 +37,7 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
   const categorias = categoriasDoTipo(relatorio, tipoLancamento);
   const nova = useAbertura();
   const [nomeNovaCategoria, setNomeNovaCategoria] = useState('');
+  const mexer = useMexer();
   const faltas = useFaltas();
   const chave = useIdNovo('categoria');
 
@@ -58,6 +60,8 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
         livre: true,
       },
       () => {
+        // Chosen for the entry, as by a tap on its chip.
+        mexer();
         aoMudar({ categoria: nome });
         setNomeNovaCategoria('');
         nova.fechar();
