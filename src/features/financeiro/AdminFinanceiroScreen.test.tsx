@@ -63,9 +63,15 @@ test('a bill that a colleague has paid, corrected or deleted since it was opened
   }
   // The same money in another form.
   Object.assign(conta, { valor_total: '286.50', valor_pago: '0.00', observacao: 'Nota 12' });
+  // Her own correction, whose answer got lost, is no colleague's.
+  fireEvent.changeText(screen.getByLabelText('Valor'), '290');
+  servico.ajustar({ caminho: '/contas-pagar/', metodo: 'PUT', feito: true });
+  await tocar('Salvar lançamento');
+  await tocar('Entendi');
+  fireEvent.changeText(screen.getByLabelText('Valor'), '295');
   await tocar('Salvar lançamento');
   await screen.findByText('Lançamento financeiro salvo com sucesso.');
-  expect(servico.pedidos.filter(({ metodo }) => metodo === 'PUT')).toHaveLength(1);
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'PUT')).toHaveLength(2);
 });
 
 test('an open sale is received by its own number, for who sold it', async () => {

@@ -22,12 +22,14 @@ const CHAMADAS = {
 } as const;
 
 /** What a payment changes, a correction of the amount, or a deletion that leaves the record as cancelled. */
-const dinheiroDe = ({ item }: Alvo): string =>
+const dinheiroDe = ({ item }: Pick<Alvo, 'item'>): string =>
   [
     obterValorFinanceiroItem(item),
     obterValorPagoFinanceiroItem(item),
     obterSaldoAbertoFinanceiroItem(item),
   ].join();
+/** The same as an opened record's last save sent it: that may have arrived, and its answer got lost. */
+const enviados = new WeakMap<Alvo, string>();
 
 /**
  * A new entry goes to the table of its kind; a changed one to the table that it came from, unless `reler` shows that its
@@ -40,14 +42,15 @@ export async function salvarLancamentoFinanceiro(
   reler?: () => Promise<Alvo | undefined>,
 ) {
   const { tipoLancamento: tipo, alvo } = rascunho;
+  const payload = montarPayload(rascunho);
   if (alvo && reler) {
     const agora = await reler();
-    if (!agora || dinheiroDe(agora) !== dinheiroDe(alvo)) {
+    if (!agora || ![dinheiroDe(alvo), enviados.get(alvo)].includes(dinheiroDe(agora))) {
       throw new Error('Este lançamento foi alterado ou pago enquanto estava aberto. Feche e abra de novo.');
     }
+    enviados.set(alvo, dinheiroDe({ item: payload }));
   }
   const tabela = alvo?.tabela ?? (tipo === 'receita' || tipo === 'despesa' ? 'movimentacao' : tipo);
   const [criar, editar] = CHAMADAS[tabela];
-  const payload = montarPayload(rascunho);
   return alvo ? editar(slug, token, alvo.id, payload) : criar(slug, token, payload);
 }
