@@ -55,7 +55,13 @@ test('tables share their numbers, and each row changes its own record', async ()
       )
       .sort();
   for (const { aba, item, alvo } of alvos) {
-    await salvarLancamentoFinanceiro(SLUG, token, editarLancamento(alvo, aba, HOJE), async () =>
+    const rascunho = editarLancamento(alvo, aba, HOJE);
+    // Deleted meanwhile: it stays so, paid or not.
+    const cancelado = { ...alvo, item: { ...alvo.item, status_pagamento: 'cancelado' } };
+    await expect(salvarLancamentoFinanceiro(SLUG, token, rascunho, async () => cancelado)).rejects.toThrow(
+      /^Este lançamento foi alterado/,
+    );
+    await salvarLancamentoFinanceiro(SLUG, token, rascunho, async () =>
       acharDeNovo(alvo, item, aba, marcarFontes(await buscarFinanceiroAdminMobile(SLUG, token))),
     );
   }

@@ -9,6 +9,7 @@ import {
 
 import type { Alvo } from '../modelo/acoes';
 import {
+  normalizarChaveFinanceira,
   obterSaldoAbertoFinanceiroItem,
   obterValorFinanceiroItem,
   obterValorPagoFinanceiroItem,
@@ -27,6 +28,7 @@ const dinheiroDe = ({ item }: Pick<Alvo, 'item'>): string =>
     obterValorFinanceiroItem(item),
     obterValorPagoFinanceiroItem(item),
     obterSaldoAbertoFinanceiroItem(item),
+    normalizarChaveFinanceira(item.status_pagamento || item.status) === 'cancelado',
   ].join();
 /** The same as an opened record's last save sent it: that may have arrived, and its answer got lost. */
 const enviados = new WeakMap<Alvo, string>();
