@@ -32,12 +32,18 @@ const HERO = {
   statusAtualizando: 'Atualizando campanhas...',
 } as const;
 
-const perguntaTroca = (modelo: ChaveModelo) => ({
-  titulo: 'Trocar a mensagem?',
-  mensagem: `A mensagem que você escreveu dá lugar à de “${MODELOS_CAMPANHA[modelo].titulo}”.`,
-  textoConfirmar: 'Trocar',
-  textoCancelar: 'Manter a minha',
-});
+const perguntaTroca = (modelo: ChaveModelo) =>
+  ({
+    tipo: 'warning',
+    titulo: 'Trocar a mensagem?',
+    mensagem: `A mensagem que você escreveu dá lugar à de “${MODELOS_CAMPANHA[modelo].titulo}”.`,
+    opcoes: [
+      { valor: true, texto: 'Trocar', tom: 'warning' },
+      { valor: false, texto: 'Manter a minha' },
+    ],
+    // The system's back leaves the campaign as it was.
+    aoVoltar: null,
+  }) as const;
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
@@ -67,7 +73,10 @@ export default function AdminCampanhasScreen() {
 
   const preparar = async ({ modelo, publico }: CampanhaRapida) => {
     const selecao = idsDe(publicos.alcancaveis[publico]);
-    if (!temMensagemPropria(campanha) || (await dialogos.confirmar(perguntaTroca(modelo)))) {
+    const troca =
+      !temMensagemPropria(campanha) || (await dialogos.perguntar<boolean | null>(perguntaTroca(modelo)));
+    if (troca === null) return;
+    if (troca) {
       mudar({ tipo: 'modelo', modelo, publico, selecao });
     } else if (!campanha.selecao.length) {
       // Clients picked by hand never become a whole audience.

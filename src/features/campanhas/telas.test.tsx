@@ -49,6 +49,9 @@ test('a message that was written isn’t left behind unasked', async () => {
   // The template that is chosen already brings nothing new.
   await tocar(/^Mensagem livre/, 'radio');
   fireEvent.press(screen.getByLabelText('Fechar'));
+  // The system's back calls the tap off: it chooses nobody.
+  await tocar(/^Promoção/);
+  fireEvent(await screen.findByText('Trocar a mensagem?'), 'requestClose');
   // It goes to those who were tapped; whoever is chosen already stays.
   for (const publico of [/^Aniversários/, /^Reativar/]) {
     await tocar(publico);
