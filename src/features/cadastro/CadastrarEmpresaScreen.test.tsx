@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 
 import { carregarSessao } from '@/services/session';
 import { abrirTela } from '@/testes/abrirTela';
+import { seguir } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
@@ -75,10 +76,7 @@ test('a sign-up that went unanswered may have made the account: the refusal afte
   await continuarPara(3);
   servico.ajustar({ caminho: '/auto-cadastro', status: 504, feito: true });
   for (const texto of [/HTTP 504$/, /^Este e-mail já tem cadastro[^]*falar com o suporte\.$/]) {
-    await waitFor(() => {
-      tocar('Criar cadastro');
-      expect(screen.getByText(texto)).toBeTruthy();
-    });
+    await seguir('Criar cadastro', texto);
     tocar('Ok, entendi');
     await waitFor(() => expect(screen.queryByText(texto)).not.toBeOnTheScreen());
   }

@@ -96,10 +96,13 @@ test('neither a lost answer about the number nor the storage stops a send, and t
   const original = leitura.getMockImplementation()!;
   leitura.mockRejectedValue(new Error('keystore'));
   try {
+    const chegarTexto = servico.segurar({ caminho: '/mensagens/modelos' });
     fireEvent.press(cobrar);
     await tocar('Enviar', 'radio');
     // Once without the collection's text, and once with it.
     const contagens = () => enviados('/mensagens/publico', 'POST').length;
+    await waitFor(() => expect(contagens()).toBe(1));
+    chegarTexto();
     await waitFor(() => expect(contagens()).toBe(2));
     await tudoLido();
     await tocar('Enviar para 2 empresas');
