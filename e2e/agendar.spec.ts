@@ -43,9 +43,15 @@ test('a known client books two services, one on package credit, with a coupon', 
   await pausa(page);
   const creditos = page.getByRole('radio', { name: /^Mãos e pés do mês/ });
   await creditos.first().click();
-  // She performs that one too: what it could be paid with comes into view at once.
+  // She performs that one too: what it could be paid with comes into view before her form is even asked for, and stays.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
   await page.getByRole('checkbox', { name: /^Pedicure,/ }).click();
   await expect(creditos).toHaveCount(2);
+  await page.clock.runFor(200);
+  await expect(creditos.last()).toBeInViewport({ ratio: 1 });
+  await page.clock.resume();
+  await expect(page.getByRole('button', { name: 'Registrar avaliação agora' })).toBeAttached();
+  await pausa(page);
   await expect(creditos.last()).toBeInViewport({ ratio: 1 });
   await continuar(page);
 

@@ -42,8 +42,9 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const chegando = (fichas.carregando && !demorada) || personalizacao.carregando;
   const assentado = useAssentado(`${fichas.resposta} ${personalizacao.resposta}`);
   const semOpcoes = Object.keys(estado.opcoesEscolhidasNovo).length === 0;
-  // Credits that fit, or couldn't be read, are shown once they are known, and what stands above them has come and is
-  // chosen: not to whoever comes back to this step, nor when a service is taken away.
+  // Credits that fit, or couldn't be read, are shown once they are known and the options above them are chosen: not to
+  // whoever comes back to this step, nor when a service is taken away. Nobody has to wait for the forms before going on,
+  // so they show at once, and again when the forms' notices have pushed them down.
   const temCredito = ({ id }: Servico) =>
     novo.pacotes.falhou ||
     pacotesCompativeisServicoNovo(novo.pacotes.lista, Number(id), resumo.profissional!, contexto.hoje)
@@ -52,11 +53,10 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
     ({ id }) => `${resumo.profissional} ${id}`,
   );
   const [visto, setVisto] = useState({ comCredito, novos: 0 });
-  const pronto = !chegando && resumo.novoConfiguracaoValida;
-  if (pronto && visto.comCredito.join() !== comCredito.join()) {
-    const novos = comCredito.some((um) => !visto.comCredito.includes(um));
-    setVisto({ comCredito, novos: visto.novos + Number(novos) });
-  }
+  const definido = resumo.novoConfiguracaoValida;
+  const novos = comCredito.filter((um) => !visto.comCredito.includes(um));
+  if (definido && !chegando && visto.comCredito.join() !== comCredito.join())
+    setVisto({ comCredito, novos: visto.novos + Number(novos.length > 0) });
   return (
     <View style={{ gap: 10 }}>
       <ParteFormulario nome="servicos" valor={estado.servicos} folga={6}>
@@ -82,9 +82,11 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
             </ParteFormulario>
             {comCreditos && (
               <AVista quando={comCredito.length > 0 && visto.novos}>
-                <ParteFormulario nome="pacote" valor={estado.coberturas}>
-                  <CreditosCliente novo={novo} />
-                </ParteFormulario>
+                <AVista quando={definido && novos.join()}>
+                  <ParteFormulario nome="pacote" valor={estado.coberturas}>
+                    <CreditosCliente novo={novo} />
+                  </ParteFormulario>
+                </AVista>
               </AVista>
             )}
           </View>
