@@ -44,7 +44,7 @@ test('a known client books two services, one on package credit, with a coupon', 
   const creditos = page.getByRole('radio', { name: /^Mãos e pés do mês/ });
   await creditos.first().click();
   // She performs that one too: what it could be paid with comes into view before her form is even asked for, and stays.
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
   await page.getByRole('checkbox', { name: /^Pedicure,/ }).click();
   await expect(creditos).toHaveCount(2);
   await page.clock.runFor(200);
