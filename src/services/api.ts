@@ -57,7 +57,7 @@ function ehIlegivel({ data, config, headers }: AxiosResponse<unknown>): boolean 
   if (typeof data === 'object') return false;
   const tipo = String(headers['content-type'] ?? '');
   if (tipo && !/json|html/.test(tipo)) return false;
-  return ehPagina(data) || ehLeitura(config);
+  return ehPagina(data) || !ehEscrita(config);
 }
 
 /** What may change something on the service. */

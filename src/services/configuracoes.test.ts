@@ -16,6 +16,11 @@ const { token } = servico.sessao('admin');
 it('connects by QR code and disconnects', async () => {
   const estado = async () => (await buscarStatusWhatsappMobile(SLUG, token)).status_conexao;
   expect(await estado()).toBe('desconectado');
+  // The caller begins a connection where there is no QR code yet, however that is said.
+  for (const corpo of [{}, { success: false }]) {
+    servico.ajustar({ caminho: '/qrcode', status: 200, corpo });
+    expect((await buscarQrCodeWhatsappMobile(SLUG, token)).qr_image).toBeUndefined();
+  }
   const { qr_image } = await conectarWhatsappMobile(SLUG, token);
   expect(qr_image).toMatch(/^data:image\//);
   expect((await buscarQrCodeWhatsappMobile(SLUG, token)).qr_image).toBe(qr_image);

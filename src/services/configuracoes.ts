@@ -51,6 +51,8 @@ function chamadaWhatsapp<T>(metodo: 'GET' | 'POST', recurso: string, reserva: st
         corpo: metodo === 'POST' ? {} : undefined,
         // What these replies tell is how the connection stands.
         leSucesso: recurso === 'disconnect' ? undefined : 'comDados',
+        // Nothing, or a mere no: there is no QR code yet, and the caller asks for a connection.
+        ...(recurso === 'qrcode' && { le: false, leSucesso: true }),
       }),
     );
 }

@@ -158,7 +158,10 @@ export const buscarSuporteParceiroMobile = (token: string) =>
   chamar<{ suporte?: ConfiguracaoSuporte | null; parceiro?: Parceiro | null }>(token, 'GET', 'suporte');
 
 export const buscarPixParceiroMobile = (token: string) =>
-  chamar<{ parceiro?: Parceiro | null }>(token, 'GET', 'pix');
+  tentar(() =>
+    // Without anything in it, what the dashboard knows stands in.
+    pedir<{ parceiro?: Parceiro | null }>({ caminho: '/api/mobile-parceiro/pix', token, le: false }),
+  );
 
 export const salvarPixParceiroMobile = (token: string, pix: DadosPix) =>
   chamar<unknown>(token, 'PUT', 'pix', pix);

@@ -154,6 +154,8 @@ test('the rest of a partly paid package is what is received, once', async () => 
 test('what could not be read is not called empty', async () => {
   servico.ajustar({ caminho: '/pacotes/compras', status: 500 });
   servico.ajustar({ caminho: '/pacotes/clientes/3', status: 500, corpo: { error: 'Sem sinal.' } });
+  // A company without points yet: its packages are there all the same.
+  servico.ajustar({ caminho: '/fidelidade/resumo', status: 200, corpo: {} });
   abrirTela('/admin-pacotes');
   await tocar(/^Compras/);
   expect(await screen.findByText('As compras de pacotes não puderam ser carregadas.')).toBeTruthy();

@@ -110,7 +110,10 @@ test('a first Pix key and a payout request count at once, also when the page can
 
 test('a Pix key that is refused stays in its form, and is never told as saved', async () => {
   abrirTela('/parceiro');
+  // What the page knows stands in for an empty answer.
+  servico.ajustar({ caminho: '/pix$', metodo: 'GET', status: 200, corpo: {} });
   await tocar(/dados Pix$/);
+  expect(await screen.findByDisplayValue('Caio Ferraz')).toBeTruthy();
   await escrever('Chave Pix', 'nova@chave.com');
   servico.ajustar({ caminho: '/pix$', metodo: 'PUT', status: 422, corpo: { error: 'Chave inválida.' } });
   await tocar('Salvar dados Pix');

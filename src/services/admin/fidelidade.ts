@@ -188,7 +188,8 @@ export interface ExtratoFidelidade {
 }
 
 export const buscarResumoFidelidadeAdminMobile = async (slug: string, token: string) =>
-  comoRegistro<ResumoFidelidade>(await chamarPacotes(slug, token, 'fidelidade/resumo'));
+  // Without points yet there may be nothing to sum up.
+  comoRegistro<ResumoFidelidade>(await chamarPacotes(slug, token, 'fidelidade/resumo', { le: false }));
 
 export async function buscarProgramaFidelidadeAdminMobile(slug: string, token: string) {
   const corpo = comoRegistro<{ programa?: ProgramaFidelidade | null; servicos_pontos?: unknown }>(

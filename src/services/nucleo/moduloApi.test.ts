@@ -41,9 +41,10 @@ test('a refusal is told in its own words, whatever its status, but to who reads 
 });
 
 test('an answer that holds nothing has failed where something was to be read, and is a success for a write', async () => {
-  const casos: [Parameters<typeof chamar>[3], object, boolean][] = [
+  const casos: [Parameters<typeof chamar>[3], unknown, boolean][] = [
     [{}, {}, false],
     [{ le: false }, {}, true],
+    [{ le: false }, '{"total": 1', false],
     [{ metodo: 'POST' }, {}, true],
     [{ metodo: 'POST', le: true }, {}, false],
     [{ metodo: 'POST', le: true }, { total: 0 }, true],
