@@ -97,9 +97,9 @@ test.each([
 });
 
 test('dates and sentences for people', () => {
-  expect(
-    ['2025-03-09', '2025-03-09 23:30:00', '2025-03-10T01:30:00.000Z', 'ontem', null].map(dataBRFicha),
-  ).toEqual(['09/03/2025', '09/03/2025', '09/03/2025', 'ontem', '—']);
+  const nove = ['2025-03-09', '2025-03-09T00:00:00.000Z', '2025-03-09 23:30:00', '2025-03-10T01:30:00.000Z'];
+  expect(nove.map(dataBRFicha)).toEqual(nove.map(() => '09/03/2025'));
+  expect(['ontem', null].map(dataBRFicha)).toEqual(['ontem', '—']);
   expect(textoAjusteAvaliacao({ tipo: 'abatimento', valor: 50, data_avaliacao: '2025-03-09' })).toBe(
     'Avaliação de 09/03/2025 já paga: -\u00a0R$\u00a050,00 abatidos do valor deste serviço.',
   );

@@ -34,6 +34,14 @@ test('a status without its opening hours is a failure: an empty week would be sa
   await expect(buscarStatusOnboarding(...acesso())).rejects.toThrow('não enviou os primeiros passos');
 });
 
+test('a welcome that was seen doesn’t come again where flags are 1 and 0', async () => {
+  const estado = { boas_vindas_vista: 1, dispensado: 0 };
+  const corpo = { ...(await buscarStatusOnboarding(...acesso())), estado };
+  servico.ajustar({ caminho: 'status', status: 200, corpo });
+  const lido = await buscarStatusOnboarding(...acesso());
+  expect(lido.estado).toEqual({ boas_vindas_vista: true, dispensado: false });
+});
+
 test('a professional gets the company’s hours unless a week is told', async () => {
   servico.ajustar({ caminho: 'horarios', status: 200, corpo: {}, vezes: 2 });
   await aplicarHorarioProfissionalOnboarding(...acesso(), 4);

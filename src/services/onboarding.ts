@@ -1,5 +1,6 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 import { mensagemLegivel } from '@/lib/falhas';
+import { ligado } from '@/lib/valores';
 
 import type { JornadaProfissional } from './admin/jornadas';
 import { enviarAoServico } from './api';
@@ -113,7 +114,7 @@ function lerStatus(corpo: Record<string, unknown>): StatusOnboarding {
     mostrar_cartao: corpo.mostrar_cartao === true,
     abrir_automaticamente: corpo.abrir_automaticamente === true,
     pronto: corpo.pronto === true,
-    estado: { boas_vindas_vista: boas_vindas_vista === true, dispensado: dispensado === true },
+    estado: { boas_vindas_vista: ligado(boas_vindas_vista), dispensado: ligado(dispensado) },
     essenciais: comoRegistros(corpo.essenciais),
     proximos: comoRegistros(corpo.proximos),
     progresso: {

@@ -52,6 +52,8 @@ test('a model comes back as it was read', () => {
     avaliacao_abater: true,
     perguntas: modelo.perguntas,
   });
+  const ativo = (valor: unknown) => criarRascunho({ ...modelo, ativo: valor as boolean }).ativo;
+  expect([0, 1, undefined].map(ativo)).toEqual([false, true, true]);
 });
 
 test('the first fault is told', () => {

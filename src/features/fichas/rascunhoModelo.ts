@@ -2,7 +2,7 @@ import { MAXIMO_FOTOS } from '@/components/fichaAvaliacao/regras';
 import { moedaFicha, type DadosModeloFicha, type FotosModo, type ModeloFicha } from '@/services/fichas';
 import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
-import { inteiroNoCampo } from '@/lib/valores';
+import { inteiroNoCampo, paraBoolean } from '@/lib/valores';
 
 /** The model editor's working copy: fields as typed, questions with keys of their own. */
 export interface RascunhoModelo {
@@ -63,7 +63,7 @@ export function criarRascunho(modelo?: ModeloFicha | null): RascunhoModelo {
     fotosModo: modelo?.fotos_modo || 'opcional',
     fotosMinimo: String(Math.max(1, Number(modelo?.fotos_minimo) || 1)),
     observacoes: modelo?.observacoes_gerais ?? '',
-    ativo: modelo?.ativo !== false,
+    ativo: paraBoolean(modelo?.ativo, true),
     avDuracao: inteiroNoCampo(modelo?.avaliacao_duracao_minutos),
     avValor: numeroParaValorTexto(modelo?.avaliacao_valor),
     avAbater: Boolean(modelo?.avaliacao_abater),

@@ -4,7 +4,9 @@ import { carregarPainelListaEspera } from '@/services/listaEspera';
 import { sessaoAtual } from '@/services/session';
 import { abrirTela } from '@/testes/abrirTela';
 
+import { listaEspera } from '../../../local-service/listaEspera/amostra';
 import { usarServico } from '../../../local-service/paraTestes';
+import { estadoDaEmpresa } from '../../../local-service/plataforma/empresas';
 
 const servico = usarServico({ quem: 'admin', agora: '2026-03-18T10:07' });
 
@@ -70,4 +72,10 @@ test('whoever leaves with rules that only look as if in force is asked first', a
   fireEvent.press(screen.getByRole('button', { name: 'Voltar para o painel' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Sair sem salvar' }));
   await waitFor(() => expect(screen.queryByText('Desligada')).toBeNull());
+});
+
+test('a queue that is off says so where the service writes 0', async () => {
+  listaEspera(estadoDaEmpresa(servico.plataforma, 'studio-aurora')).config.ativo = 0 as never;
+  abrirTela('/admin-lista-espera');
+  expect(await screen.findByText('A lista de espera está desligada')).toBeOnTheScreen();
 });

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { useAba } from '@/components/tela/useAba';
-import { comoLista } from '@/lib/valores';
+import { comoLista, paraBoolean } from '@/lib/valores';
 import type { PedidoListaEspera } from '@/services/listaEspera';
 import { Botao } from '@/ui/teclas/Botao';
 import { CartaoAviso } from '@/ui/pagina/CartaoAviso';
@@ -86,7 +86,7 @@ export default function AdminListaEsperaScreen() {
                 texto="Incluir cliente na fila"
                 aoTocar={() => editor.abrir(null)}
               />
-              {config?.ativo === false && (
+              {!paraBoolean(config?.ativo, true) && (
                 <CartaoAviso
                   icone="pause"
                   titulo="A lista de espera está desligada"

@@ -7,7 +7,9 @@ import { RESULTADOS_FICHA, type AjusteAvaliacao, type Ficha, type ResultadoFicha
 export function dataBRFicha(valor: unknown): string {
   if (!valor) return '—';
   const texto = String(valor);
-  const data = texto.length > 10 ? lerDataHora(texto) : lerDia(texto);
+  // A day may come as its midnight in UTC, which here is still the evening before.
+  const dia = texto.length <= 10 || texto.endsWith('T00:00:00.000Z');
+  const data = dia ? lerDia(texto) : lerDataHora(texto);
   return data ? formatarData(dataParaISO(data)) : texto;
 }
 
