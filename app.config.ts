@@ -101,6 +101,7 @@ const config: ExpoConfig = {
     ['expo-image-picker', { cameraPermission: false, microphonePermission: false }],
     ['expo-secure-store', { configureAndroidBackup: true }],
     './scripts/plugin-links',
+    './scripts/plugin-textos',
     './scripts/plugin-pedidos',
     './scripts/plugin-assinatura',
     // An installed app refuses plain HTTP, unless it is built for such an address.

@@ -50,6 +50,11 @@ async function principal() {
     assert.match(manifesto, /android:screenOrientation="portrait"/);
     assert.match(manifesto, /default_notification_channel_id/);
     assert.match(readFileSync(path.join(base, 'res/values/strings.xml'), 'utf8'), />QAV Duzava</);
+    const estilos = readFileSync(path.join(base, 'res/values/styles.xml'), 'utf8');
+    assert.match(
+      estilos,
+      /"AppTheme"((?!<\/style>)[\s\S])*"android:useBoundsForWidth" tools:targetApi="35">false</,
+    );
     // A font that isn't built in gives way to the phone's own without a word.
     const tema = readFileSync(path.join(copia, 'src/ui/tema.ts'), 'utf8');
     const aplicativo = readFileSync(path.join(base, 'java/br/com/qavduzava/app/MainApplication.kt'), 'utf8');
