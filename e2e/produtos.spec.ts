@@ -105,6 +105,10 @@ test('eight photos in order by dragging; sales made meanwhile stay; a failed rea
   await page.mouse.down();
   await page.mouse.move(x + 20, y + 100, { steps: 4 });
   await page.mouse.move(x + 20, y + 172, { steps: 4 });
+  // The next one makes room in the layout: Android wouldn't show a transform on a photo that was dragged before.
+  const lugar = (n: number) =>
+    page.getByLabel(`Ordem da foto ${n}`).evaluate((alca) => alca.parentElement!.offsetTop);
+  await expect.poll(() => lugar(2)).toBe(await lugar(1));
   await page.mouse.up();
   await page.getByRole('button', { name: 'Concluir galeria' }).click();
   await expect(page.getByText('7 imagem(ns) será(ão) enviada(s) ao salvar.')).toBeVisible();

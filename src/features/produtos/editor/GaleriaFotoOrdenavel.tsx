@@ -42,7 +42,8 @@ export function GaleriaFotoOrdenavel(props: Props) {
       style={[
         estilos.linha,
         arrastando && estilos.acima,
-        { transform: [{ translateY: arrastando ? deslocamento : desvio }, { scale: escala }] },
+        // It makes room by `top`: on Android a transform that an animation has set outlasts later renders.
+        { top: desvio, transform: [{ translateY: deslocamento }, { scale: escala }] },
       ]}
     >
       <View>
