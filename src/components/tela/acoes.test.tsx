@@ -163,6 +163,33 @@ test('a second try that was refused, and what is found while its question stands
   expect(await repetir(async () => 1)).toEqual([]);
 });
 
+test('a window asks about its last try, whatever its record is called by then', async () => {
+  const { acoes } = montar();
+  /** Gives what was asked, with yes for an answer. */
+  const salvar = async (registro: string, chamar: () => Promise<unknown> = async () => 1, janela = 1) => {
+    const ditas: string[] = [];
+    await act(async () => {
+      const acao = { chamar, falha: '', registro, conferirEm: 'a lista' };
+      const feita = acoes().executar(idNovo('produto', janela), acao);
+      await espera(5);
+      for (const pedido of filaDialogos.ler()) {
+        ditas.push(/“(.*)”/.exec(pedido.mensagem!)![1]!);
+        filaDialogos.concluir(pedido, true);
+      }
+      await feita;
+    });
+    return ditas;
+  };
+  expect(await salvar('Óleo', semBom())).toEqual([]);
+  expect(await salvar('Pente', undefined, 2)).toEqual([]);
+  // Refused under its corrected name, it is still not known.
+  expect(await salvar('Óleo de argan', semBom(422))).toEqual(['Óleo']);
+  expect(await salvar('Óleo de argan', semBom())).toEqual(['Óleo']);
+  expect(await salvar('Óleo')).toEqual(['Óleo']);
+  expect(await salvar('Sérum')).toEqual([]);
+  expect(await salvar('Óleo de argan')).toEqual(['Óleo de argan']);
+});
+
 test('a try without an answer is asked about from another opening and after a restart, and of nobody else', async () => {
   const cadastrar = { falha: 'Erro ao salvar.', registro: 'Barba', conferirEm: 'a lista' };
   const entrar = (id: number) => salvarSessao({ slug: 'studio-aurora', token: 'b', usuario: { id } });

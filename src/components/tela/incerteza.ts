@@ -5,7 +5,7 @@ import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
 
 /** Where its user can see whether a write without an answer was done, and what there is that may be it. */
 export interface Conferencia {
-  /** The name of the record: one with another name isn't asked about. What has none, as a sale, always is. */
+  /** The name of the record: one with another name is asked about in the same window only. What has none always is. */
   registro?: string;
   /** "as compras do cliente" */
   conferirEm?: string;

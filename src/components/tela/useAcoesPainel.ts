@@ -43,8 +43,8 @@ export interface Acao<R> extends Conferencia {
    * back: it goes once the record tells that it was done.
    */
   aoFalhar?: (texto: string, falha: unknown) => unknown;
-  /** False where nothing on the screen changes. */
-  recarrega?: boolean;
+  /** False where nothing on the screen changes; "seFalhar" where what was saved stands there as it was typed. */
+  recarrega?: false | 'seFalhar';
   /**
    * Its keys are free as soon as the server has taken it: the next one doesn't go by what the page shows, but by what is
    * read for it, or typed.
@@ -112,6 +112,8 @@ const ESPERA_SUCESSO = 1_000;
 interface Corrida {
   /** What it is known by once it got no answer. */
   chave: string;
+  /** The same within its window, whatever its record is called by then. */
+  janela: string;
   /** The last question before it is sent. */
   pergunta?: unknown;
   /** Its last try turns out to have done it: this one isn't sent. */
@@ -140,6 +142,8 @@ export function useAcoesPainel(
   const perguntando = useRef(false);
   /** The last one of each record. */
   const corridas = useRef(new Map<Id, Corrida>());
+  /** What each window last tried to make without an answer. */
+  const semNoticia = useRef(new Map<string, Pick<Corrida, 'chave'> & Conferencia>());
   /** The last write that the screen couldn't be read again after, with what it is known by where it failed. */
   const naoRelida = useRef<{ em: number; falhou?: string }>({ em: 0 });
   const relidaEm = useRef(carregadoEm);
@@ -195,10 +199,14 @@ export function useAcoesPainel(
 
   /** What is found while the question stands, and so wasn't named, is asked about too. */
   async function perguntarDeNovo(corrida: Corrida, acao: Dita): Promise<boolean> {
-    const emDuvida = await tentativas.aberta(corrida.chave);
+    const ultima = semNoticia.current.get(corrida.janela);
+    let emDuvida: Conferencia | undefined;
+    if (await tentativas.aberta(corrida.chave)) emDuvida = acao;
+    // A name that was corrected since then makes a second record.
+    else if (ultima && (await tentativas.aberta(ultima.chave))) emDuvida = ultima;
     let aceita: string | undefined;
     while (!corrida.feita) {
-      const pergunta = perguntaDeNovo(acao);
+      const pergunta = perguntaDeNovo({ ...acao, registro: emDuvida?.registro });
       if (!emDuvida || pergunta.mensagem === aceita) return true;
       if (!(await perguntar(corrida, pergunta))) return false;
       aceita = pergunta.mensagem;
@@ -208,7 +216,7 @@ export function useAcoesPainel(
 
   /** Reads the screen again after a write; tells whether it shows how things stand. */
   async function reler({ recarrega }: Dita, em: number, falhou?: string): Promise<boolean> {
-    if (recarrega === false) return true;
+    if (recarrega === false || (recarrega && !falhou)) return true;
     const atual = (await recarregar()) !== false;
     if (!atual) naoRelida.current = { em, falhou };
     // What ended during this reading isn't in it.
@@ -288,8 +296,10 @@ export function useAcoesPainel(
       resposta = await acao.chamar();
     } catch (falha) {
       // That this try was refused doesn't tell what became of the last one.
-      if (fariaDeNovo(falha)) await tentativas.anotar(chave);
-      else if (!emDuvida || semResposta(falha)) await tentativas.riscar(chave);
+      if (fariaDeNovo(falha)) {
+        if (acao.conferirEm) semNoticia.current.set(corrida.janela, { chave, registro: acao.registro });
+        await tentativas.anotar(chave);
+      } else if (!emDuvida || semResposta(falha)) await tentativas.riscar(chave);
       if (!daSessao()) return { feita: false };
       const contada = contarFalha(chave, acao, falha, daSessao);
       // The record may tell only now that it was done: its window closes as it does then, unless it was tried again.
@@ -316,6 +326,7 @@ export function useAcoesPainel(
       await contada;
       return { feita: false };
     }
+    semNoticia.current.delete(corrida.janela);
     if (acao.livre) soltar();
     return { feita: true, ...(await contarSucesso(chave, acao, resposta, daSessao)) };
   }
@@ -327,7 +338,7 @@ export function useAcoesPainel(
     const oQue = typeof id === 'string' ? id.split(SEPARA)[0] : id;
     // A form may create and change records under one id: only the creation says where to look.
     const chave = tentativas.chave([oQue, nome, falha, conferirEm, registro?.trim().toLowerCase()]);
-    const corrida: Corrida = { chave };
+    const corrida: Corrida = { chave, janela: JSON.stringify([id, nome, falha, conferirEm]) };
     corridas.current.set(id, corrida);
     corrida.fim = correr(id, acao, corrida);
     return corrida.fim;

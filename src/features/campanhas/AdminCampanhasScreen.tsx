@@ -110,6 +110,7 @@ export default function AdminCampanhasScreen() {
       sucesso: relatoEnvio,
       falha: { titulo: 'Erro ao enviar campanha', mensagem: 'Erro ao enviar campanha.' },
       livre: true,
+      registro: pronta.nome,
       conferirEm: 'o histórico de campanhas',
     });
   };

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
 
-import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { idNovo, useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { useHoje } from '@/lib/useHoje';
@@ -35,7 +35,8 @@ export interface BuscaDestinatarios {
   falhou: boolean;
 }
 
-export const ENVIO = 'campanha';
+/** The page is one window: it holds one campaign at a time. */
+export const ENVIO = idNovo('campanha', 0);
 
 /** The clients and the campaigns so far, the one being written, and its sending. */
 export function useCampanhas() {

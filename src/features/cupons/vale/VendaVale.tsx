@@ -73,6 +73,7 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
       sucesso: ({ message }) => message || (id ? 'Vale-presente atualizado.' : 'Vale-presente vendido.'),
       falha: 'Não foi possível salvar.',
       aoFalhar: setErro,
+      registro: formulario.comprador.nome,
       conferirEm: id ? undefined : 'a lista de vales',
     });
     if (salvo && !id && vendido) aoVender(vendido);

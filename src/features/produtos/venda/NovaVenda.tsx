@@ -64,6 +64,7 @@ export function NovaVenda({
       aoConcluir: janela.aoFechar,
       sucesso: (resposta) => relatoVenda(envio, totalAPagar, resposta),
       falha: { titulo: 'Erro ao registrar venda', mensagem: 'Erro ao registrar venda.' },
+      registro: envio.nome_cliente ?? undefined,
       conferirEm: 'o histórico de vendas',
     });
   }
