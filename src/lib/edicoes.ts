@@ -1,14 +1,16 @@
 import { iguais } from './iguais';
 
 /*
- * A form over a record that may be read again at any time: only what the user changed is held apart.
+ * A form over a record that may be read again at any time: only what the user touched is held apart. A save sends all of
+ * that as it stands on the screen, changed back or not: the last one may have been done without an answer, and then the
+ * record isn't what it was. That what was changed back is no edit holds for "Sair sem salvar?", the marks and the checks.
  */
 
 /** The newest record that was read, with the user's unsaved edits over it. */
 export const comEdicoes = <T extends object>(lido: T | null, edicoes: Partial<T>): T | null =>
   lido && { ...lido, ...edicoes };
 
-/** Without what was typed or ticked back to what it was: that is no edit. */
+/** Without what was typed or ticked back to what it was: for questions, marks and checks, never for a save. */
 export const edicoesFeitas = <T extends object>(lido: T | null, edicoes: Partial<T>): Partial<T> =>
   Object.fromEntries(
     Object.entries(edicoes).filter(([campo, valor]) => !iguais(valor, lido?.[campo as keyof T])),

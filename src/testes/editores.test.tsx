@@ -1,12 +1,15 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { ligado } from '@/lib/valores';
 import { salvarSessao } from '@/services/session';
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
 import { catalogo } from '../../local-service/catalogo/amostra';
 import { clientes } from '../../local-service/clientes/amostra';
 import { listarClientes } from '../../local-service/clientes/rotas';
+import { configuracoes } from '../../local-service/configuracoes/amostra';
+import { pagina } from '../../local-service/configuracoes/pagina';
 import { equipe } from '../../local-service/equipe/amostra';
 import { fichas } from '../../local-service/fichas/amostra';
 import { fidelidade } from '../../local-service/fidelidade/amostra';
@@ -18,6 +21,7 @@ import { estadoDaEmpresa } from '../../local-service/plataforma/empresas';
 import { parceiros } from '../../local-service/plataforma/parceiros';
 import type { Quem } from '../../local-service/plataforma/usuarios';
 import { produtos } from '../../local-service/produtos/amostra';
+import { relacionamento } from '../../local-service/relacionamento/amostra';
 import { abrirTela, tudoLido } from './abrirTela';
 import { tecla, tocar, tudoFeito } from './tocar';
 
@@ -748,6 +752,149 @@ test.each<[string, Editor['rota'], Editor['abre'], string, string | (() => strin
   const pedido = `PUT ${typeof caminho === 'string' ? caminho : caminho()}`;
   await tocar(salva);
   expect((await enviados()).map(([enviado]) => enviado)).toEqual([pedido]);
+});
+
+const domingoDaAna = () =>
+  equipe(daEmpresa()).jornadas.some((j) => j.profissional_id === 1 && j.dia_semana === 0 && ligado(j.ativo));
+
+/** A switch, another choice with what leads back to it, or a typed text; and where it is stored. */
+test.each<{
+  rota: string;
+  abre: (string | RegExp)[];
+  muda: string | RegExp | [campo: string, texto: string];
+  volta?: string;
+  salva: (string | RegExp)[];
+  grava: string;
+  guardado: () => unknown;
+}>([
+  {
+    rota: '/admin-produtos',
+    abre: ['Editar'],
+    muda: ['Preço de venda', '9,90'],
+    salva: ['Salvar alterações'],
+    grava: 'PUT /produtos/',
+    guardado: () => produtos(daEmpresa()).catalogo.map(({ preco_venda }) => Number(preco_venda)),
+  },
+  {
+    rota: '/admin-configuracoes',
+    abre: [/^Diduramento: /],
+    muda: ['Chave PIX', 'outra@aurora.com.br'],
+    salva: ['Salvar alterações'],
+    grava: 'PUT /configuracoes$',
+    guardado: () => configuracoes(daEmpresa()).empresa.pix_chave,
+  },
+  {
+    rota: '/admin-configuracoes',
+    abre: [/^Cartões e recebimentos: /],
+    muda: ['Taxa da máquina em 2x', '9,99'],
+    salva: ['Salvar alterações'],
+    grava: 'PUT /regras-pagamento',
+    guardado: () =>
+      configuracoes(daEmpresa()).regrasPagamento.map((regra) => Number(regra.taxa_operadora_percentual)),
+  },
+  {
+    rota: '/admin-configuracoes',
+    abre: [/^Empresa: /],
+    muda: /^Domingo: /,
+    salva: ['Salvar horários'],
+    grava: 'PUT /horarios-funcionamento',
+    guardado: () => pagina(daEmpresa()).horarios.some(({ dia_semana }) => dia_semana === 0),
+  },
+  {
+    rota: '/admin-profissionais',
+    abre: ['Opções de Ana Beatriz', 'Jornada'],
+    muda: /^Domingo: /,
+    salva: ['Salvar jornada semanal'],
+    grava: 'POST /aplicar-semanal',
+    guardado: domingoDaAna,
+  },
+  {
+    rota: '/admin-jornadas',
+    abre: [/^Jornada semanal/],
+    muda: /^Domingo: /,
+    salva: ['Aplicar jornada semanal'],
+    grava: 'POST /aplicar-semanal',
+    guardado: domingoDaAna,
+  },
+  {
+    rota: '/admin-nivi',
+    abre: [/^Etapa 4/],
+    muda: ['Terça abre', '0915'],
+    salva: [/^Salvar e continuar/],
+    grava: 'PUT /horarios-funcionamento',
+    guardado: () =>
+      pagina(daEmpresa())
+        .horarios.find(({ dia_semana }) => dia_semana === 2)
+        ?.hora_inicio.slice(0, 5),
+  },
+  {
+    rota: '/admin-fichas',
+    abre: [/^Serviços/, 'Só com ficha'],
+    muda: 'Recomendada',
+    volta: 'Obrigatória',
+    salva: ['Salvar'],
+    grava: 'PUT /config',
+    guardado: () => [...fichas(daEmpresa()).exigencias.values()].map((item) => item.avaliacao_exigencia),
+  },
+  {
+    rota: '/admin-lista-espera',
+    abre: [/^Configurar/],
+    muda: ['Tempo de reserva da vaga', '77'],
+    salva: [/^Salvar/],
+    grava: 'PUT /config',
+    guardado: () => listaEspera(daEmpresa()).config.tempo_reserva_minutos,
+  },
+  {
+    rota: '/admin-automacoes',
+    abre: [/^Sentimos sua falta,/],
+    muda: ['Dias sem visita', '47'],
+    salva: [/^Salvar/],
+    grava: 'PUT /automacoes/',
+    guardado: () => relacionamento(daEmpresa()).automacoes.sumido.parametros.dias,
+  },
+  {
+    rota: '/admin-automacoes',
+    abre: [/^Regras de envio/],
+    muda: ['Máximo por dia', '7'],
+    salva: ['Salvar regras'],
+    grava: 'PUT /relacionamento/config',
+    guardado: () => relacionamento(daEmpresa()).config.limite_diario,
+  },
+])('what is changed back after a lost answer is saved: $grava of $rota', async (caso) => {
+  const { rota, abre, muda, volta, salva, grava, guardado } = caso;
+  const antes = guardado();
+  abrirTela(rota);
+  for (const nome of abre) await escolher(nome);
+  const campo = async (nome: string) => (await screen.findAllByLabelText(nome)).at(-1)!;
+  const mudar = async (para: typeof muda) =>
+    Array.isArray(para) ? fireEvent.changeText(await campo(para[0]), para[1]) : escolher(para);
+  const deAntes = Array.isArray(muda)
+    ? ([muda[0], (await campo(muda[0])).props.value] as [string, string])
+    : (volta ?? muda);
+  const [metodo, caminho = ''] = grava.split(' ');
+  const gravados = () =>
+    servico.pedidos.filter((p) => p.metodo === metodo && RegExp(caminho).test(p.caminho)).length;
+  const salvar = async () => {
+    const vezes = gravados();
+    for (const nome of salva) await tocar(nome);
+    await waitFor(() => expect(gravados()).toBe(vezes + 1));
+  };
+  await mudar(muda);
+  const perder = servico.segurar({ metodo, caminho, feito: true });
+  await salvar();
+  // With the answer the line is gone: the page can't read what became of it.
+  servico.ajustar({ metodo: 'GET', caminho: '/', status: 503, vezes: Infinity });
+  perder();
+  await tudoFeito();
+  await tudoLido();
+  act(() => dialogos.limpar());
+  expect(guardado()).not.toEqual(antes);
+  servico.ajustes = [];
+  await mudar(deAntes);
+  await salvar();
+  await tudoFeito();
+  await tudoLido();
+  expect(guardado()).toEqual(antes);
 });
 
 test.each<{

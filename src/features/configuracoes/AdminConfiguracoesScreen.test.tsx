@@ -130,6 +130,11 @@ it('what was changed elsewhere since it was read stays; a Pix key keeps its hold
       Number(regra.taxa_operadora_percentual),
     );
   abrirTela('/admin-configuracoes');
+  // What was typed back goes with its own section's save only.
+  await abrirSecao(/^Diduramento: /);
+  const chave = await screen.findByLabelText('Chave PIX');
+  for (const texto of ['outra@aurora.com.br', chave.props.value]) fireEvent.changeText(chave, texto);
+  fireEvent.press(screen.getByLabelText('Cancelar'));
   const salvar = await abrirSecao(/^Comodidades/);
   await atualizarConfiguracoesEmpresaAdminMobile(...acesso, {
     ...(await empresa()),
@@ -230,6 +235,7 @@ it('what was typed stays while another section stops its save, and until it is s
   expect(await chave()).toHaveProp('aria-invalid', true);
   fireEvent.changeText(await chave(), 'pix@aurora.com.br');
   fireEvent.press(salvar);
+  await screen.findByText(/^O que você mudou em lembretes, cartões ou avaliações ainda não foi salvo/);
   await fecharAviso('Configurações salvas');
   fireEvent.press(screen.getByLabelText('Cancelar'));
 

@@ -37,6 +37,9 @@ const TEXTOS_CARTOES: Textos = {
   falha: { titulo: 'Erro ao salvar cartões', mensagem: 'Não foi possível salvar as regras de cartões.' },
 };
 
+const SO_NA_SECAO =
+  'O que você mudou em lembretes, cartões ou avaliações ainda não foi salvo: salve na seção em que mudou.';
+
 /**
  * Everything that the settings screen holds. Each record loads by itself: what couldn't be read is told where it
  * belongs, and everything else goes on.
@@ -105,7 +108,10 @@ export function useConfiguracoes() {
       : null,
   );
 
-  const ressalva = () => [...empresa.imagens.deFora(), aSalvar()].filter(Boolean).join('\n\n');
+  const ressalva = () => {
+    const deOutraSecao = [lembretes, cartoes, avaliacao].some(({ registro }) => registro.mudou());
+    return [...empresa.imagens.deFora(), aSalvar(), deOutraSecao && SO_NA_SECAO].filter(Boolean).join('\n\n');
+  };
 
   // One message tells them all, and is put away for all.
   const [falhasVistas, setFalhasVistas] = useState(0);
@@ -151,6 +157,7 @@ export function useConfiguracoes() {
       if (mensagem && !(await perguntarSair(mensagem))) return;
       // What is being saved just now settles by itself.
       porSalvar()?.registro.marcar().descartar();
+      if (!salvando) for (const registro of [...registros, horarios, topo]) registro.esquecerDesfeitas();
       secao.fechar();
     },
     salvando,
@@ -167,7 +174,13 @@ export function useConfiguracoes() {
       await salvar(
         aberta,
         aberta === 'cartoes'
-          ? { partes: [cartoes.parte], faltas, ...TEXTOS_CARTOES }
+          ? {
+              partes: [cartoes.parte],
+              faltas,
+              // What was saved keeps the form in which it was typed.
+              depois: async (salvou) => salvou || cartoes.registro.recarregar(),
+              ...TEXTOS_CARTOES,
+            }
           : { partes, faltas, depois: relerTudo, ...TEXTOS, ressalva },
       );
     },

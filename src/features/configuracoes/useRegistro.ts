@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { recomecarLeitura } from '@/lib/consultas';
-import { edicoesRestantes } from '@/lib/edicoes';
+import { edicoesFeitas, edicoesRestantes } from '@/lib/edicoes';
 import { textoFalha } from '@/lib/falhas';
 import { iguais, manterIguais } from '@/lib/iguais';
 import { comPonto } from '@/lib/texto';
@@ -104,16 +104,12 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     return consultas.getQueryData<D>(queryKey)!;
   }
 
-  /** What differs from the record on the screen: a field that was typed back to what it was is no change. */
-  function mudadas(): Partial<D> {
-    const base = consultas.getQueryData<D>(queryKey);
-    const tocadas = ultimas.current;
-    if (!base) return tocadas;
-    const campos = (Object.keys(tocadas) as (keyof D)[]).filter(
-      (campo) => !iguais(base[campo], tocadas[campo]),
-    );
+  /** All that was touched, with what belongs to it, as it stands on the screen. */
+  function tocadas(): Partial<D> {
+    const naTela = atual();
+    if (!naTela) return ultimas.current;
+    const campos = Object.keys(ultimas.current) as (keyof D)[];
     if (campos.some((campo) => juntos.includes(campo))) campos.push(...juntos);
-    const naTela = { ...base, ...tocadas };
     return Object.fromEntries(campos.map((campo) => [campo, naTela[campo]])) as Partial<D>;
   }
 
@@ -155,12 +151,16 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
       const dados = atual();
       if (dados) guardar({ ...ultimas.current, ...(typeof campos === 'function' ? campos(dados) : campos) });
     },
+    /** What was typed or ticked back to what it was goes with no other section's save. */
+    esquecerDesfeitas: () => {
+      if (!gravando.current) guardar(edicoesFeitas(guardado(), ultimas.current));
+    },
     /** What a call of its own has stored already: it is no change of the user's any more. */
     trocar,
     /** Remembers the changes as they are now. What is changed later stays, whatever happens to these. */
     marcar: () => {
       const naTela = atual();
-      let marcadas = mudadas();
+      let marcadas = tocadas();
       guardar(marcadas);
       const descartar = () => guardar(edicoesRestantes(ultimas.current, marcadas));
       return {

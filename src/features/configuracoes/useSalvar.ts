@@ -1,6 +1,7 @@
 import { dentroDe } from '@/lib/dentroDe';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { semLogin } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import type { Faltas } from '@/ui/campos/useFaltas';
@@ -12,8 +13,8 @@ export interface Gravacao {
   partes: readonly Parte[];
   /** Where what stops it is marked. */
   faltas: Faltas;
-  /** After everything was sent: the success is told at its end, or where it takes long, after a second. */
-  depois?: () => Promise<unknown>;
+  /** Reads again. A success is told at its end, or where it takes long, after a second. */
+  depois: (salvou: boolean) => Promise<unknown>;
   sucesso: { titulo: string; mensagem: string };
   /** What was not part of it, if anything: asked at the end. */
   ressalva?: () => string | undefined;
@@ -39,6 +40,8 @@ async function gravar(secao: ChaveSecao, gravacao: Gravacao): Promise<boolean> {
     for (const { enviar } of envios) await enviar();
   } catch (erro) {
     if (!daSessao()) return false;
+    // It may have been saved all the same. Where the login has ended nothing can be read.
+    if (!semLogin(erro)) void depois(false);
     void dialogos.avisar({
       tipo: 'error',
       titulo: falha.titulo,
@@ -46,7 +49,7 @@ async function gravar(secao: ChaveSecao, gravacao: Gravacao): Promise<boolean> {
     });
     return false;
   }
-  if (depois) await dentroDe(ESPERA_SUCESSO, depois());
+  await dentroDe(ESPERA_SUCESSO, depois(true));
   if (!daSessao()) return true;
   const mensagem = ressalva?.();
   void dialogos.avisar(

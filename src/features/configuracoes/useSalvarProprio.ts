@@ -49,7 +49,7 @@ export function useSalvarProprio<D extends object>(opcoes: Opcoes<D>) {
         aoConcluir: marca.assentar,
         sucesso,
         falha,
-        recarrega: false,
+        recarrega: 'seFalhar',
       });
     },
   };

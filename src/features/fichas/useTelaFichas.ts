@@ -83,7 +83,7 @@ export function useTelaFichas() {
         carga.trocar((listas) => ({ ...listas, exigencias }));
         const agora = exigencias.find((lida) => lida.servico_id === id);
         if (!agora) throw new Error('Este serviço não existe mais.');
-        const nova = valorServico(agora, edicoesFeitas(item, edicao));
+        const nova = valorServico(agora, edicao);
         return (await salvarConfigServicoFicha(sessao, id, nova)) ?? { ...agora, ...nova };
       },
       aoConcluir: (salvo) => {
@@ -98,7 +98,7 @@ export function useTelaFichas() {
           return outras;
         });
       },
-      recarrega: false,
+      recarrega: 'seFalhar',
       sucesso: (salvo) => `Ficha do serviço "${salvo.servico_nome || item.servico_nome}" salva.`,
       falha: 'Não foi possível salvar.',
     });

@@ -201,7 +201,7 @@ export function useListaEspera() {
         // Over the rules as they are now: the page may have been open for hours.
         chamar: async () => {
           const { config: agora } = await buscarConfigListaEspera(slug, token);
-          return salvarConfigListaEspera(slug, token, { ...guardada, ...agora, ...feitas });
+          return salvarConfigListaEspera(slug, token, { ...guardada, ...agora, ...edicoes });
         },
         aoConcluir: ({ config: salva }) => {
           if (salva) carga.trocar((dados) => ({ ...dados, config: salva }));

@@ -61,14 +61,14 @@ const mesmoDia = (a: DiaHorario, b: DiaHorario): boolean =>
 const mesmoAlmoco = (a: RascunhoHorario['almoco'], b: RascunhoHorario['almoco']): boolean =>
   a.ativo === b.ativo && (!a.ativo || (a.inicio === b.inicio && a.fim === b.fim));
 
-/** The week as it is now, with the days and the lunch break that were changed since `antes`. */
+/** The week as it is now, with the days and the lunch break that were touched since `antes`, changed back or not. */
 export const sobreALida = (
   lida: RascunhoHorario,
   rascunho: RascunhoHorario,
   antes: RascunhoHorario,
 ): RascunhoHorario => ({
-  dias: rascunho.dias.map((dia, i) => (mesmoDia(dia, antes.dias[i]!) ? lida.dias[i]! : dia)),
-  almoco: mesmoAlmoco(rascunho.almoco, antes.almoco) ? lida.almoco : rascunho.almoco,
+  dias: rascunho.dias.map((dia, i) => (dia === antes.dias[i] ? lida.dias[i]! : dia)),
+  almoco: rascunho.almoco === antes.almoco ? lida.almoco : rascunho.almoco,
 });
 
 function dividir(dia_semana: number, { inicio, fim }: DiaHorario, almoco: RascunhoHorario['almoco']) {

@@ -120,7 +120,7 @@ test.each([
   await colega(5, '24:00');
   await caso.abrir();
   await tocar(caso.domingo, 'switch');
-  // Changed back.
+  // Changed back: it is saved as it stands here.
   for (let vez = 0; vez < 2; vez++) await tocar(/^Segunda: /, 'switch');
   await colega(1, '12:00');
   await colega(4, '15:00');
@@ -134,8 +134,8 @@ test.each([
   await screen.findByText(caso.salvo);
   const semana = await listarJornadasProfissionaisAdminMobile(slug!, token!, 1);
   const guardado = (dia: number) => semana.find(({ dia_semana }) => dia_semana === dia);
-  expect(guardado(0)).toMatchObject({ ativo: true });
-  expect([1, 4, 5].map((dia) => guardado(dia)?.hora_fim)).toEqual(['12:00', '15:00', '24:00']);
+  expect([0, 1].map((dia) => guardado(dia)?.ativo)).toEqual([true, false]);
+  expect([4, 5].map((dia) => guardado(dia)?.hora_fim)).toEqual(['15:00', '24:00']);
 });
 
 test('when only the hours are refused, the next save goes on with the same person', async () => {

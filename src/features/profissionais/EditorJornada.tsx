@@ -14,7 +14,6 @@ import { HorasNaoLidas } from './HorasNaoLidas';
 import { EditorSemana } from './EditorSemana';
 import { salvarSemana } from './salvarSemana';
 import {
-  comDiaMudado,
   comDiasMudados,
   diasFeitos,
   montarJornadaEditor,
@@ -64,7 +63,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
     const nome = profissional?.nome ?? 'profissional';
     let dele = 'do profissional';
     void acoes.executar(chave, {
-      chamar: () => salvarSemana(acesso, id, feitos),
+      chamar: () => salvarSemana(acesso, id, mudados),
       aoConcluir: (semana) => {
         carga.trocar((antes) => ({ ...antes, horas: comSemana(antes.horas, id, semana) }));
         if (aindaMostra(id)) janela.aoFechar();
@@ -112,7 +111,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
       {dias ? (
         <EditorSemana
           dias={dias}
-          aoMudar={(dia) => setMudados((antes) => comDiaMudado(lidos, antes, dia))}
+          aoMudar={(dia) => setMudados((antes) => ({ ...antes, [dia.dia_semana]: dia }))}
           aberto={aberto}
           aoAbrir={setAberto}
         />

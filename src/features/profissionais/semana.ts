@@ -91,7 +91,7 @@ export function montarJornadaEditor(
   });
 }
 
-/** The weekdays that were changed. */
+/** The weekdays that were touched, changed back or not: they are saved as they stand here. */
 export type DiasMudados = Readonly<Record<number, DiaJornadaEditor>>;
 
 /** The changed weekdays over the stored ones, as they are by now; null when some were never read. */
@@ -103,18 +103,11 @@ export function comDiasMudados(
   return dias.every((dia) => dia !== undefined) ? dias : null;
 }
 
-/** Without those that were changed back: what is left is checked and saved, the other days stay as they are stored. */
+/** Without those that were changed back: what is left is checked. */
 export const diasFeitos = (lidos: readonly DiaJornadaEditor[] | null, mudados: DiasMudados): DiasMudados =>
   Object.fromEntries(
     Object.entries(mudados).filter(([dia, mudado]) => !iguais(mudado, lidos?.[Number(dia)])),
   );
-
-/** With one more. What was changed back follows what is stored again, as a colleague may change it. */
-export const comDiaMudado = (
-  lidos: readonly DiaJornadaEditor[] | null,
-  mudados: DiasMudados,
-  dia: DiaJornadaEditor,
-): DiasMudados => diasFeitos(lidos, { ...mudados, [dia.dia_semana]: dia });
 
 /** Why a day can't be saved as it is; empty when it can. */
 export function problemaDoDia(dia: DiaJornadaEditor): string {

@@ -10,7 +10,6 @@ import { useFaltas } from '@/ui/campos/useFaltas';
 import { diaInvalido, problemaDaEtapa, type Cadastro } from './cadastro';
 import { horasDe } from './horas';
 import {
-  comDiaMudado,
   comDiasMudados,
   diasFeitos,
   montarJornadaEditor,
@@ -77,7 +76,6 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
     tela,
     equipe,
     cadastro,
-    dias,
     salvas,
     foto,
     mudar,
@@ -90,7 +88,7 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
     mudar,
     semana,
     mudarDia: (dia: DiaJornadaEditor) =>
-      mudar((antes) => ({ ...antes, dias: comDiaMudado(guardados, antes.dias, dia) })),
+      mudar((antes) => ({ ...antes, dias: { ...antes.dias, [dia.dia_semana]: dia } })),
     diaAberto,
     setDiaAberto,
     buscaServicos,

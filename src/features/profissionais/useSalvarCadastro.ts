@@ -16,15 +16,12 @@ import { comProfissional } from './equipe';
 import { comSemana } from './horas';
 import { sugestoesDoConflito } from './logins';
 import { salvarSemana } from './salvarSemana';
-import type { DiasMudados } from './semana';
 import { avisarEquipe, type Equipe, type TelaEquipe } from './useEquipe';
 
 interface Props {
   tela: TelaEquipe;
   equipe: Equipe;
   cadastro: Cadastro;
-  /** The days of the week that were changed: where there are none, the hours aren't sent. */
-  dias: DiasMudados;
   /** The stored hours; null when they couldn't be read. */
   salvas: readonly JornadaProfissional[] | null;
   foto: Foto;
@@ -38,10 +35,11 @@ const SEM_JORNADA =
   'Se já estiver lá, abra o cadastro dessa pessoa e confira a jornada: ela pode ter ficado sem.';
 
 /** Photo, record, hours, in this order: what was saved stays saved when what follows fails. */
-export function useSalvarCadastro({ tela, equipe, cadastro, dias, salvas, foto, ...janela }: Props) {
+export function useSalvarCadastro({ tela, equipe, cadastro, salvas, foto, ...janela }: Props) {
   const { carga, acoes, exigirSessao } = tela;
   const { mudar, irPara, aoFechar } = janela;
-  const enviaJornada = Object.keys(dias).length > 0;
+  // Hours that nobody touched aren't sent.
+  const enviaJornada = Object.keys(cadastro.dias).length > 0;
   // Each opening saves for itself.
   const abertura = useIdNovo('profissional');
 
@@ -100,7 +98,7 @@ export function useSalvarCadastro({ tela, equipe, cadastro, dias, salvas, foto, 
         carga.trocar((antes) => ({ ...antes, profissionais: comProfissional(antes, id, payload) }));
         if (!enviaJornada) return '';
         try {
-          const semana = await salvarSemana(acesso, id, dias);
+          const semana = await salvarSemana(acesso, id, cadastro.dias);
           if (daSessao()) carga.trocar((antes) => ({ ...antes, horas: comSemana(antes.horas, id, semana) }));
           return '';
         } catch (falha) {

@@ -111,13 +111,11 @@ export function useAutomacoes() {
     return lida ? comEdicao({ ...lida, ativo: chaves[tipo] ?? lida.ativo }, edicoes[tipo] ?? {}) : null;
   };
 
-  const feitasEm = (tipo: TipoAutomacao): EdicaoAutomacao => {
+  const temEdicoes = (tipo: TipoAutomacao) => {
     const lida = dados?.automacoes[tipo];
-    return lida ? edicaoFeita(lida, edicoes[tipo] ?? {}) : {};
+    return Boolean(lida) && Object.keys(edicaoFeita(lida!, edicoes[tipo] ?? {})).length > 0;
   };
-  const temEdicoes = (tipo: TipoAutomacao) => Object.keys(feitasEm(tipo)).length > 0;
-  const regrasFeitas = edicoesFeitas<Regras>(dados?.config ?? null, regras);
-  const regrasEditadas = Object.keys(regrasFeitas).length > 0;
+  const regrasEditadas = Object.keys(edicoesFeitas<Regras>(dados?.config ?? null, regras)).length > 0;
   const editadas = regrasEditadas || AUTOMACOES_INFO.some(({ tipo }) => temEdicoes(tipo));
   // The page's head shows the hours as they are typed: whoever leaves it before the save would believe them in force.
   const perderia =
@@ -209,7 +207,7 @@ export function useAutomacoes() {
         chamar: async () => {
           const agora = lerConfig((await carregarRelacionamento(slug, token)).config);
           if (!agora) throw new Error(NAO_LIDAS);
-          const { ativo: _, ...enviadas } = { ...agora, ...regrasFeitas };
+          const { ativo: _, ...enviadas } = { ...agora, ...regras };
           const resposta = await salvarConfigRelacionamento(slug, token, enviadas);
           return { message: mensagem(resposta), enviadas };
         },
@@ -225,7 +223,6 @@ export function useAutomacoes() {
     /** What has to be typed again; without it, the save has begun. */
     salvarAutomacao: (tipo: TipoAutomacao): Falta | null => {
       const digitadas = edicoes[tipo] ?? {};
-      const feitas = feitasEm(tipo);
       const aberta = automacao(tipo);
       const falta = aberta && conferirCupom(aberta);
       if (falta) return falta;
@@ -235,7 +232,7 @@ export function useAutomacoes() {
           const gravada = lerAutomacoes((await carregarRelacionamento(slug, token)).automacoes)[tipo];
           if (!gravada) throw new Error(NAO_LIDAS);
           const ativo = ultimas.current[tipo] ?? gravada.ativo;
-          const enviada = paraSalvar({ ...comEdicao(gravada, feitas), ativo }, gravada);
+          const enviada = paraSalvar({ ...comEdicao(gravada, digitadas), ativo }, gravada);
           const gravacao = salvarAutomacao(slug, token, tipo, enviada);
           gravacoes.current[tipo] = gravacao.catch(() => undefined);
           const resposta = await gravacao;

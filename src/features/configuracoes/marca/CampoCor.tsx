@@ -37,7 +37,7 @@ export function CampoCor({ rotulo, valor, padrao, aoMudar, aoAbrirPaleta }: Prop
           dica={padrao}
           autoCapitalize="characters"
           autoCorrect={false}
-          onBlur={() => aoMudar(cor)}
+          onBlur={() => cor !== valor && aoMudar(cor)}
           style={estilos.texto}
         />
         <Toque rotulo={`Paleta de ${rotulo}`} onPress={aoAbrirPaleta} style={estilos.paleta}>

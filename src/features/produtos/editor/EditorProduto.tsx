@@ -39,8 +39,9 @@ export function EditorProduto({
 }: PropsJanelaProdutos & ComSalvo & { produto: Produto | null }) {
   const novo = !produto;
   const [aberto] = useState(() => criarRascunho(produto));
-  const [rascunho, setRascunho] = useState(aberto);
-  const mudar = (campos: Partial<RascunhoProduto>) => setRascunho((antes) => ({ ...antes, ...campos }));
+  const [edicoes, setEdicoes] = useState<Partial<RascunhoProduto>>({});
+  const rascunho = { ...aberto, ...edicoes };
+  const mudar = (campos: Partial<RascunhoProduto>) => setEdicoes((antes) => ({ ...antes, ...campos }));
   const faltas = useFaltas();
   const janelaGaleria = useAbertura();
   const abrirGaleria = () => janelaGaleria.abrirSeLivre(true);
@@ -52,7 +53,7 @@ export function EditorProduto({
   async function alterar(id: number, fotos: string[] | null) {
     const atual = (await listarProdutosAdminMobile(slug, token)).find((outro) => outro.id === id);
     if (!atual) throw new Error('Este produto não está mais no catálogo.');
-    const envio = produtoAlterado(rascunho, aberto, atual, fotos);
+    const envio = produtoAlterado(edicoes, atual, fotos);
     await salvarProdutoAdminMobile(slug, token, envio, id);
     // The pictures come with their addresses when the page is read again.
     const { foto_url: _, fotos: __, ...salvo } = envio;

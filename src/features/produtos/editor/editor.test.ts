@@ -21,7 +21,6 @@ const aberto: Produto = {
 };
 
 test('what was left alone goes back as the server holds it now', () => {
-  const inicial = criarRascunho(aberto, HOJE);
   const agora = {
     ...aberto,
     estoque_atual: -5,
@@ -29,7 +28,7 @@ test('what was left alone goes back as the server holds it now', () => {
     descricao: 'Nova',
     fotos: [{ url: 'c.jpg' }],
   };
-  const nome = produtoAlterado({ ...inicial, nome: ' Escova azul ' }, inicial, agora, null);
+  const nome = produtoAlterado({ nome: ' Escova azul ' }, agora, null);
   expect(nome).toMatchObject({
     nome: 'Escova azul',
     categoria: 'Acessórios',
@@ -46,12 +45,10 @@ test('what was left alone goes back as the server holds it now', () => {
     exibir_no_agendamento: false,
   });
   expect(nome).not.toHaveProperty('registrar_compra_financeiro');
-  const contado = produtoAlterado(
-    { ...inicial, estoque: '9', minimo: '1200', custo: '', preco: '1.200,00' },
-    inicial,
-    agora,
-    ['b.jpg', 'a.jpg'],
-  );
+  const contado = produtoAlterado({ estoque: '9', minimo: '1200', custo: '', preco: '1.200,00' }, agora, [
+    'b.jpg',
+    'a.jpg',
+  ]);
   expect(contado).toMatchObject({
     estoque_atual: 9,
     estoque_minimo: 1200,

@@ -124,55 +124,22 @@ export function produtoNovo(
   };
 }
 
-/** What goes its own way: the photos, and the first purchase. */
-type NaoDigitado =
-  'foto_url' | 'fotos' | 'registrar_compra_financeiro' | Extract<keyof ProdutoPayload, `compra_${string}`>;
-
-/** Each field of the record with the one that it is typed in. A change of one that isn't here would not be saved. */
-const DIGITADOS = {
-  nome: 'nome',
-  categoria: 'categoria',
-  sku: 'sku',
-  descricao: 'descricao',
-  preco_custo: 'custo',
-  preco_venda: 'preco',
-  estoque_atual: 'estoque',
-  estoque_minimo: 'minimo',
-  ativo: 'ativo',
-  destaque: 'destaque',
-  exibir_no_agendamento: 'exibir',
-} as const satisfies Record<Exclude<keyof ProdutoPayload, NaoDigitado>, keyof RascunhoProduto>;
-
 /**
- * A change of a product. What the user left alone goes back as the server holds it now: sales and restocks since
+ * A change of a product. What the user never touched goes back as the server holds it now: sales and restocks since
  * the editor was opened stay, and so does a stock below zero. `fotos` is null for an untouched gallery.
  */
 export function produtoAlterado(
-  rascunho: RascunhoProduto,
-  aberto: RascunhoProduto,
+  edicoes: Partial<RascunhoProduto>,
   atual: Produto,
   fotos: readonly string[] | null,
 ): ProdutoPayload {
   const deAgora = [...new Set(fotosDoProduto(atual).filter(Boolean))].slice(0, LIMITE_FOTOS);
-  const guardado: ProdutoPayload = {
-    ...camposDoProduto(criarRascunho(atual), deAgora),
-    preco_custo: numero(atual.preco_custo, 0),
-    preco_venda: numero(atual.preco_venda, 0),
-    estoque_atual: inteiro(atual.estoque_atual),
-  };
-  const digitado = camposDoProduto(rascunho, fotos ?? deAgora);
-  const mudou = (campo: keyof RascunhoProduto) =>
-    campo === 'custo' || campo === 'preco'
-      ? lerDinheiro(rascunho[campo]) !== lerDinheiro(aberto[campo])
-      : rascunho[campo] !== aberto[campo];
-  const mudados = Object.entries(DIGITADOS)
-    .filter(([, campo]) => mudou(campo))
-    .map(([nome]) => [nome, digitado[nome as keyof ProdutoPayload]]);
   return {
-    ...guardado,
-    foto_url: digitado.foto_url,
-    fotos: digitado.fotos,
-    ...(Object.fromEntries(mudados) as Partial<ProdutoPayload>),
+    ...camposDoProduto({ ...criarRascunho(atual), ...edicoes }, fotos ?? deAgora),
+    // Their fields don't hold all that may be stored.
+    ...(edicoes.custo === undefined && { preco_custo: numero(atual.preco_custo, 0) }),
+    ...(edicoes.preco === undefined && { preco_venda: numero(atual.preco_venda, 0) }),
+    ...(edicoes.estoque === undefined && { estoque_atual: inteiro(atual.estoque_atual) }),
   };
 }
 

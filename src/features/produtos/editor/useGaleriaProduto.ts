@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { perfisFoto } from '@/components/foto/perfis';
 import { useGaleriaFotos } from '@/components/foto/useGaleriaFotos';
@@ -28,6 +28,8 @@ export function useGaleriaProduto({ acesso: { slug, token }, produto, aoEscolher
   });
   const enderecos = galeria.fotos.map(({ url }) => url).join('\n');
   const [abertos] = useState(enderecos);
+  /** Other photos were sent: the product may have them, whatever became of the answer. */
+  const enviadas = useRef(false);
 
   async function selecionarFotosProduto() {
     const escolha = await galeria.escolher();
@@ -62,7 +64,10 @@ export function useGaleriaProduto({ acesso: { slug, token }, produto, aoEscolher
     mudou: enderecos !== abertos,
     /** Gives null for the photos that nobody has touched. */
     gravar: <T>(acao: (fotos: string[] | null) => Promise<T>) =>
-      galeria.gravar((urls) => acao(urls.join('\n') === abertos ? null : urls)),
+      galeria.gravar((urls) => {
+        enviadas.current ||= urls.join('\n') !== abertos;
+        return acao(enviadas.current ? urls : null);
+      }),
   };
 }
 

@@ -36,7 +36,7 @@ export function EditorExpediente({ tela, ...janela }: Props) {
     if (faltas.apontar(problema, dizerFalta)) return;
     void acoes.executar(chave, {
       chamar: async () => {
-        const semana = (await tela.lerSemana(tela.mudados)).map((dia) => horarioParaPayload(quem.id, dia));
+        const semana = (await tela.lerSemana(tela.editados)).map((dia) => horarioParaPayload(quem.id, dia));
         await aplicarJornadaSemanalAdminMobile(quem.slug, quem.token, quem.id, semana);
         return semana;
       },
@@ -52,6 +52,10 @@ export function EditorExpediente({ tela, ...janela }: Props) {
   return (
     <EditorTelaCheia
       {...janela}
+      aoFechar={() => {
+        tela.esquecerDesfeitos();
+        janela.aoFechar();
+      }}
       semPerda
       sobretitulo="Jornada"
       titulo="Expediente semanal"

@@ -17,7 +17,7 @@ import { dialogos } from '@/ui/dialogos/dialogos';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 
 import { ordenarEquipe } from '../equipe';
-import { comDiaMudado, diasFeitos, type DiaJornadaEditor, type DiasMudados } from '../semana';
+import { diasFeitos, type DiaJornadaEditor, type DiasMudados } from '../semana';
 import { ordenarBloqueios } from './excecoes';
 import { comDias, comTurnos, expedienteDe } from './expediente';
 
@@ -55,7 +55,7 @@ export function useJornadas() {
   });
   const acoes = useAcoesPainel(carga);
   const [escolhido, setEscolhido] = useState<number | null>(null);
-  /** The weekdays that were changed and not applied, of the person on screen: they lie over whatever is read. */
+  /** The weekdays that were touched and not applied, of the person on screen: they lie over whatever is read. */
   const [editados, setEditados] = useState<DiasMudados>({});
 
   const { profissionais = [], jornadas = [], bloqueios = [] } = carga.dados ?? {};
@@ -103,9 +103,12 @@ export function useJornadas() {
     lidos,
     /** The weekly editor's rows; they outlive its closing. */
     dias,
-    mudarDia: (dia: DiaJornadaEditor) => setEditados((antes) => comDiaMudado(lidos, antes, dia)),
+    mudarDia: (dia: DiaJornadaEditor) => setEditados((antes) => ({ ...antes, [dia.dia_semana]: dia })),
+    /** Those that were touched. They are saved. */
+    editados,
     /** Those that differ from the stored ones. */
     mudados,
+    esquecerDesfeitos: () => setEditados(mudados),
     lerHoras,
     /** What is saved of these changes: a colleague may have changed the rest since the editor was opened. */
     lerSemana: async (mudados: DiasMudados) =>
