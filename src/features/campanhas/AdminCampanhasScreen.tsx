@@ -76,13 +76,7 @@ export default function AdminCampanhasScreen() {
     const troca =
       !temMensagemPropria(campanha) || (await dialogos.perguntar<boolean | null>(perguntaTroca(modelo)));
     if (troca === null) return;
-    if (troca) {
-      mudar({ tipo: 'modelo', modelo, publico, selecao });
-    } else if (!campanha.selecao.length) {
-      // Clients picked by hand never become a whole audience.
-      mudar({ tipo: 'publico', publico });
-      mudar({ tipo: 'selecao', ids: selecao });
-    }
+    mudar(troca ? { tipo: 'modelo', modelo, publico, selecao } : { tipo: 'destinar', publico, selecao });
     compositor.abrir(true);
   };
   const resumo = resumirSelecao(telefones, campanha.selecao);

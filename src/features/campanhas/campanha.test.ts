@@ -2,7 +2,7 @@ import type { Cliente } from '@/services/admin/clientes';
 
 import { aplicarEntrega, lerEntrega } from './entrega';
 import { conferirEnvio } from './envio';
-import { CAMPANHA_INICIAL, reduzir, type EventoCampanha } from './estado';
+import { CAMPANHA_INICIAL, perdaAoSair, reduzir, type EventoCampanha } from './estado';
 import { preencherVariaveisCampanha } from './modelos';
 import { calcularPublicos, idsDe, type ChavePublico } from './publicos';
 import { resumirSelecao } from './selecao';
@@ -72,6 +72,18 @@ test('the next campaign starts without the words and the recipients of the last 
   expect(depois({ tipo: 'enviada' })).toEqual(CAMPANHA_INICIAL);
   const outra = { modelo: 'reativar_clientes', selecao: [5], publico: 'inativos' } as const;
   expect(depois({ tipo: 'modelo', ...outra })).toMatchObject(outra);
+});
+
+test('own words go to the audience tapped last, unless clients were picked by hand', () => {
+  const para = (...selecao: number[]) => ({ tipo: 'destinar', publico: 'todos', selecao }) as const;
+  const apos = (...eventos: EventoCampanha[]) =>
+    eventos.reduce(
+      reduzir,
+      reduzir(CAMPANHA_INICIAL, { tipo: 'modelo', modelo: 'promocao', selecao: [3, 8] }),
+    );
+  expect(apos(para(5, 6), para(7)).selecao).toEqual([7]);
+  expect(apos({ tipo: 'alternar', id: 8 }, para(5, 6)).selecao).toEqual([3]);
+  expect(perdaAoSair(apos(para(5, 6)))).toBeNull();
 });
 
 test('a campaign that says itself that it reached nobody has failed; one that says nothing hasn’t', () => {

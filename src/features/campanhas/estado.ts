@@ -43,6 +43,8 @@ export type EventoCampanha =
   /** Its key takes the tap while the subject is still being typed: the message follows that first. */
   | { tipo: 'variavel'; variavel: string }
   | { tipo: 'publico'; publico: ChavePublico }
+  /** An audience for a message that stays as it is. */
+  | { tipo: 'destinar'; publico: ChavePublico; selecao: readonly number[] }
   | { tipo: 'selecao'; ids: readonly number[] }
   | { tipo: 'alternar'; id: number }
   | { tipo: 'enviada' };
@@ -109,6 +111,13 @@ export function reduzir(estado: EstadoCampanha, evento: EventoCampanha): EstadoC
     }
     case 'publico':
       return { ...estado, publico: evento.publico };
+    case 'destinar': {
+      const { preparada } = estado;
+      const { publico, selecao } = evento;
+      // Clients picked by hand never become a whole audience.
+      if (estado.selecao.length && !mesmos(estado.selecao, preparada.selecao)) return estado;
+      return { ...estado, publico, selecao, preparada: { ...preparada, selecao } };
+    }
     case 'selecao':
       return { ...estado, selecao: evento.ids };
     case 'alternar': {

@@ -52,13 +52,16 @@ test('a message that was written isn’t left behind unasked', async () => {
   // The system's back calls the tap off: it chooses nobody.
   await tocar(/^Promoção/);
   fireEvent(await screen.findByText('Trocar a mensagem?'), 'requestClose');
-  // It goes to those who were tapped; whoever is chosen already stays.
-  for (const publico of [/^Aniversários/, /^Reativar/]) {
+  // It goes to those who were tapped last.
+  for (const [publico, quantos] of [
+    [/^Aniversários/, 12],
+    [/^Reativar/, 36],
+  ] as const) {
     await tocar(publico);
     await tocar('Manter a minha');
     await waitFor(() => expect(screen.queryAllByText('Trocar a mensagem?').length).toBe(0));
     expect(await screen.findByLabelText('Mensagem')).toHaveDisplayValue('Amanhã abrimos às 10h.');
-    expect(screen.getByLabelText('Adicionar à fila (12)')).toBeOnTheScreen();
+    expect(screen.getByLabelText(`Adicionar à fila (${quantos})`)).toBeOnTheScreen();
     fireEvent.press(screen.getByLabelText('Fechar'));
   }
   fireEvent.press(await screen.findByLabelText('Voltar para o painel'));
