@@ -74,6 +74,20 @@ test('a bill that a colleague has paid, corrected or deleted since it was opened
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'PUT')).toHaveLength(2);
 });
 
+test('a payment whose bill is due in another period says where that is found; one that was deleted doesn’t', async () => {
+  const conta = { id: 7, origem: 'conta_pagar', descricao: 'Conta de luz', valor: 90, status: 'pago' };
+  const paga = { ...conta, id: 70, referencia_id: 7, referencia_tipo: 'conta_pagar', tipo: 'despesa' };
+  const ler = { caminho: '/financeiro$', metodo: 'GET', status: 200 };
+  servico.ajustar({ ...ler, corpo: { saidas: [paga], contas_pagar: [conta] } });
+  abrirTela('/admin-financeiro');
+  await tocar('Saídas', 'tab');
+  servico.ajustar({ ...ler, corpo: { saidas: [paga] }, vezes: 2 });
+  await tocar('Editar');
+  await screen.findByText(/^Este lançamento não está mais neste período/);
+  await tocar('Editar');
+  await screen.findByText(/^Este lançamento paga uma conta que vence fora deste período/);
+});
+
 test('an open sale is received by its own number, for who sold it', async () => {
   const venda = { id: 7, referencia_id: 38, referencia_tipo: 'produto_a_receber', origem: 'produto' };
   const corpo = { a_receber: [{ ...venda, produto_nome: 'Shampoo', profissional_id: 3, valor: 59.9 }] };

@@ -124,6 +124,10 @@ const EXCLUSOES: Record<
   },
 };
 
+const SUMIU = 'Este lançamento não está mais neste período. Atualize a lista e tente de novo.';
+const PAGA_DE_FORA =
+  'Este lançamento paga uma conta que vence fora deste período. Em “Filtros”, inclua o vencimento dela no período e tente de novo.';
+
 /** Money moves once at a time: while one action runs, the keys of every row rest. */
 const UMA_POR_VEZ = 'financeiro';
 /** They rest too while one of them is being read to be edited; what is open above them doesn't. */
@@ -313,11 +317,13 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       carga.trocar((antes) => ({ ...antes, relatorio }));
       return acharDeNovo(alvo, item, aba, relatorio);
     };
+    // A bill that was among the period's when this was tapped has been deleted since.
+    const deOutroPeriodo = alvo.item === item && avisoContaInteira(alvo, item) !== '';
     void acoes.abrirLido(
       ABRIR,
       reler,
       (lido) => editor.abrir({ inicial: editarLancamento(lido, aba, hojeLocal()), reler }),
-      { sumiu: 'Este lançamento não está mais neste período. Atualize a lista e tente de novo.' },
+      { sumiu: deOutroPeriodo ? PAGA_DE_FORA : SUMIU },
     );
   }
 
