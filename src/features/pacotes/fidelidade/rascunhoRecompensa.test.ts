@@ -91,6 +91,13 @@ test('a discount starts on all services, unless it is for products or some were 
   expect(fixo.todosServicos).toBe(false);
   const soProdutos = { ...RECOMPENSA_VAZIA, aplicaServicos: false, aplicaProdutos: true };
   expect(trocarTipo(soProdutos, 'desconto_percentual').aplicaServicos).toBe(false);
+  const doBrinde = trocarTipo({ ...produto, servicosIds: [], produtosIds: [8] }, 'desconto_fixo');
+  expect(payloadRecompensa(doBrinde)).toMatchObject({
+    aplica_servicos: false,
+    todos_servicos: false,
+    aplica_produtos: true,
+    produtos_ids: [8],
+  });
   const emNada = aplicarServicos(fixo, false);
   // Nobody has chosen them for a free service.
   expect(trocarTipo(aplicarServicos(emNada, true), 'servico_gratis').todosServicos).toBe(false);
@@ -143,6 +150,14 @@ test('an untouched reward goes back as it came', () => {
   expect(payloadRecompensa(rascunhoDaRecompensa(lida))).toEqual(desconto);
   const emPercentual = { ...lida, tipo: 'desconto_percentual', percentual_desconto: '12.50' };
   expect(rascunhoDaRecompensa(emPercentual).percentual).toBe('12,5');
+  const pentes = rascunhoDaRecompensa({
+    id: 1,
+    tipo: 'brinde',
+    brinde_descricao: 'Pente',
+    quantidade_beneficio: 2,
+  });
+  // Typed for products of the stock, a quantity is theirs.
+  expect(payloadRecompensa({ ...pentes, quantidadeBeneficio: '5' }).quantidade_beneficio).toBe(2);
 });
 
 test('a saved reward opens as what it is, also where the service leaves fields out', () => {

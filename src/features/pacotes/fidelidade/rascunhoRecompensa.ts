@@ -31,6 +31,8 @@ export interface RascunhoRecompensa {
   brindeTipo: TipoBrinde;
   brindeDescricao: string;
   quantidadeBeneficio: string;
+  /** A described gift's own, which has no field. */
+  quantidadeDescrita: number;
   ativo: boolean;
 }
 
@@ -52,6 +54,7 @@ export const RECOMPENSA_VAZIA: RascunhoRecompensa = {
   brindeTipo: 'personalizado',
   brindeDescricao: '',
   quantidadeBeneficio: '1',
+  quantidadeDescrita: 1,
   ativo: true,
 };
 
@@ -74,6 +77,7 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
   const produtosIds = idsDe(r.produtos_ids, r.produto_id);
   const doEstoque =
     r.brinde_tipo === 'produto' || r.produto_id || (tipo === 'brinde' && ligado(r.aplica_produtos));
+  const quantidade = Math.max(1, Math.trunc(numero(r.quantidade_beneficio)));
   return {
     id: r.id,
     nome: r.nome || '',
@@ -93,7 +97,8 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
     aplicaProdutos: tipo !== 'servico_gratis' && ligado(r.aplica_produtos),
     brindeTipo: doEstoque ? 'produto' : 'personalizado',
     brindeDescricao: r.brinde_descricao || (tipo === 'brinde' && r.descricao) || '',
-    quantidadeBeneficio: String(Math.max(1, Math.trunc(numero(r.quantidade_beneficio)))),
+    quantidadeBeneficio: String(quantidade),
+    quantidadeDescrita: doEstoque ? 1 : quantidade,
     ativo: ligado(r.ativo),
   };
 }
@@ -108,6 +113,9 @@ export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): Rascunh
   const escolhidos = r.todosServicos && !r.todosPeloDesconto;
   if (tipo === 'servico_gratis' || tipo === 'brinde')
     return { ...r, tipo, todosServicos: escolhidos, todosPeloDesconto: false };
+  // The products chosen for a gift are what its discount is on, and no services that nobody has chosen.
+  if (ehBrindeDoEstoque(r) && !r.aplicaProdutos && r.produtosIds.length > 0)
+    return trocarTipo({ ...r, aplicaProdutos: true, aplicaServicos: escolhidos }, tipo);
   const algum = r.servicosIds.length > 0;
   const aplicaServicos = r.aplicaServicos || algum || !r.aplicaProdutos;
   const todosServicos = aplicaServicos && (escolhidos || !algum);
@@ -208,6 +216,7 @@ export function payloadRecompensa(r: RascunhoRecompensa): RecompensaFidelidadePa
   const emProdutos = ehBrindeDoEstoque(r) || (ehDesconto(r) && r.aplicaProdutos);
   const servicos_ids = emServicos ? r.servicosIds : [];
   const produtos_ids = emProdutos ? r.produtosIds : [];
+  const quantidade = ehBrindeDoEstoque(r) ? Number(r.quantidadeBeneficio) : r.quantidadeDescrita;
   const brinde_descricao = brinde ? r.brindeDescricao.trim() || null : null;
   return {
     nome: r.nome.trim(),
@@ -225,7 +234,7 @@ export function payloadRecompensa(r: RascunhoRecompensa): RecompensaFidelidadePa
     aplica_produtos: emProdutos,
     brinde_tipo: brinde ? r.brindeTipo : null,
     brinde_descricao,
-    quantidade_beneficio: ehBrindeDoEstoque(r) ? Number(r.quantidadeBeneficio) : 1,
+    quantidade_beneficio: brinde ? quantidade : 1,
     descricao: brinde ? brinde_descricao : r.descricao.trim() || null,
     ativo: r.ativo,
   };
