@@ -43,7 +43,10 @@ test('a known client books two services, one on package credit, with a coupon', 
   await pausa(page);
   const creditos = page.getByRole('radio', { name: /^Mãos e pés do mês/ });
   await creditos.first().click();
-  // She performs that one too: what it could be paid with comes into view before her form is even asked for, and stays.
+  // She performs that one too: what it could be paid with comes into view before her form is even asked for, and stays,
+  // on a phone too small for all that stands there.
+  const tela = page.viewportSize()!;
+  await page.setViewportSize({ width: 360, height: 640 });
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
   await page.getByRole('checkbox', { name: /^Pedicure,/ }).click();
   await expect(creditos).toHaveCount(2);
@@ -53,6 +56,7 @@ test('a known client books two services, one on package credit, with a coupon', 
   await expect(page.getByRole('button', { name: 'Registrar avaliação agora' })).toBeAttached();
   await pausa(page);
   await expect(creditos.last()).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize(tela);
   await continuar(page);
 
   // The first time still to come within her hours is proposed, after her break; the user's own choice stands on

@@ -1,7 +1,10 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { contar, plural } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { AVista } from '@/ui/pagina/AVista';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
@@ -22,39 +25,66 @@ export const PACOTES_FALHARAM = 'Não foi possível consultar todos os pacotes d
 
 /** How each service is charged: by itself, or with a credit of the client's packages. */
 export function CreditosCliente({ novo }: { novo: Novo }) {
-  const { pacotes, resumo } = novo;
+  const { contexto, estado, fichas, pacotes, resumo } = novo;
+  const { clienteId, profissional, novoConfiguracaoValida: definido } = resumo;
+  // An evaluation is never paid with credits.
+  const servicos = clienteId && profissional && !estado.avaliacaoPara ? resumo.servicosSelecionadosNovo : [];
+  const creditos = servicos.map(({ id }) => {
+    const compativeis = pacotesCompativeisServicoNovo(
+      pacotes.lista,
+      Number(id),
+      profissional!,
+      contexto.hoje,
+    );
+    return (pacotes.falhou || compativeis.length > 0) && `${profissional} ${id}`;
+  });
+  // Credits that come, or can't be read, come into view once the options above them are chosen, and again when a form's
+  // notice has pushed them down. Where not all of them fit, the last ones do: a service's credits end its group. Nothing
+  // scrolls to those that were there as the step opened, nor when a service is taken away.
+  const [visto, setVisto] = useState({ creditos, novo: '' });
+  if (definido && visto.creditos.join() !== creditos.join())
+    setVisto({ creditos, novo: creditos.filter((um) => um && !visto.creditos.includes(um)).at(-1) || '' });
+
+  if (!servicos.length) return null;
   const cobertos = resumo.reservasPacoteNovo.length;
   // What is known of her can be chosen while the rest is on its way.
   const nenhumAinda = pacotes.carregando && !pacotes.lista.length;
   return (
-    <Cartao
-      aoLado={pacotes.carregando && !nenhumAinda && <Rodinha tamanho={20} />}
-      sobretitulo="CRÉDITOS DO CLIENTE"
-      titulo="Como este atendimento será lançado?"
-      apoio="A escolha é explícita. O sistema nunca consome um crédito silenciosamente."
-    >
-      {nenhumAinda ? (
-        <Rodinha />
-      ) : (
-        <View style={{ gap: 12 }}>
-          {pacotes.falhou && (
-            <Nota
-              tipo="warning"
-              texto={PACOTES_FALHARAM}
-              acao={{ texto: 'Consultar novamente', icone: 'refresh', aoTocar: pacotes.consultar }}
-            />
-          )}
-          {resumo.servicosSelecionadosNovo.map((servico) => (
-            <CobrancaServico key={Number(servico.id)} servico={servico} novo={novo} />
-          ))}
-          {cobertos > 0 && (
-            <Texto papel="apoio">
-              {`${contar(cobertos, 'serviço')} ${plural(cobertos, 'será coberto', 'serão cobertos')} por crédito neste agendamento.`}
-            </Texto>
-          )}
-        </View>
-      )}
-    </Cartao>
+    <ParteFormulario nome="pacote" valor={estado.coberturas}>
+      <Cartao
+        aoLado={pacotes.carregando && !nenhumAinda && <Rodinha tamanho={20} />}
+        sobretitulo="CRÉDITOS DO CLIENTE"
+        titulo="Como este atendimento será lançado?"
+        apoio="A escolha é explícita. O sistema nunca consome um crédito silenciosamente."
+      >
+        {nenhumAinda ? (
+          <Rodinha />
+        ) : (
+          <View style={{ gap: 12 }}>
+            {pacotes.falhou && (
+              <Nota
+                tipo="warning"
+                texto={PACOTES_FALHARAM}
+                acao={{ texto: 'Consultar novamente', icone: 'refresh', aoTocar: pacotes.consultar }}
+              />
+            )}
+            {servicos.map((servico, i) => (
+              <AVista
+                key={Number(servico.id)}
+                quando={definido && creditos[i] === visto.novo && `${visto.novo} ${fichas.itens.length}`}
+              >
+                <CobrancaServico servico={servico} novo={novo} />
+              </AVista>
+            ))}
+            {cobertos > 0 && (
+              <Texto papel="apoio">
+                {`${contar(cobertos, 'serviço')} ${plural(cobertos, 'será coberto', 'serão cobertos')} por crédito neste agendamento.`}
+              </Texto>
+            )}
+          </View>
+        )}
+      </Cartao>
+    </ParteFormulario>
   );
 }
 

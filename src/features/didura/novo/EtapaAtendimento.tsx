@@ -1,13 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AvisoFichasDidura } from '@/components/AvisoFichasDidura';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { contar } from '@/lib/texto';
-import type { Servico } from '@/services/admin/catalogo';
 import type { ItemElegibilidadeFicha } from '@/services/fichas';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
-import { AVista } from '@/ui/pagina/AVista';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
@@ -21,7 +18,6 @@ import { avaliacaoDoServico, itensDosAvisos } from './avaliacao';
 import { CreditosCliente } from './CreditosCliente';
 import { ListaServicos } from './ListaServicos';
 import { MontarServico } from './MontarServico';
-import { pacotesCompativeisServicoNovo } from './pacotes';
 import { lerTempoReservado, profissionaisDosServicos } from './servicos';
 import type { PropsEtapa } from './useAcoes';
 import type { Novo } from './useNovoAgendamento';
@@ -32,8 +28,6 @@ const ESPERA_FICHAS = 2000;
 export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const { contexto, estado, resumo } = novo;
   const servicos = resumo.servicosSelecionadosNovo;
-  // An evaluation is never paid with credits.
-  const comCreditos = resumo.clienteId && resumo.profissional && servicos.length > 0 && !estado.avaliacaoPara;
   // The forms' notices and the options come later than the tap that asks for them, and push down what follows: that
   // can be tapped once all of them stand, and after the moment in which a tap may still be meant for the old places.
   const { fichas, personalizacao } = novo;
@@ -42,21 +36,6 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const chegando = (fichas.carregando && !demorada) || personalizacao.carregando;
   const assentado = useAssentado(`${fichas.resposta} ${personalizacao.resposta}`);
   const semOpcoes = Object.keys(estado.opcoesEscolhidasNovo).length === 0;
-  // Credits that fit, or couldn't be read, are shown once they are known and the options above them are chosen: not to
-  // whoever comes back to this step, nor when a service is taken away. Nobody has to wait for the forms before going on,
-  // so they show at once, and again when the forms' notices have pushed them down.
-  const temCredito = ({ id }: Servico) =>
-    novo.pacotes.falhou ||
-    pacotesCompativeisServicoNovo(novo.pacotes.lista, Number(id), resumo.profissional!, contexto.hoje)
-      .length > 0;
-  const comCredito = (comCreditos ? servicos.filter(temCredito) : []).map(
-    ({ id }) => `${resumo.profissional} ${id}`,
-  );
-  const [visto, setVisto] = useState({ comCredito, novos: 0 });
-  const definido = resumo.novoConfiguracaoValida;
-  const novos = comCredito.filter((um) => !visto.comCredito.includes(um));
-  if (definido && !chegando && visto.comCredito.join() !== comCredito.join())
-    setVisto({ comCredito, novos: visto.novos + Number(novos.length > 0) });
   return (
     <View style={{ gap: 10 }}>
       <ParteFormulario nome="servicos" valor={estado.servicos} folga={6}>
@@ -80,15 +59,7 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
             <ParteFormulario nome="profissional" valor={estado.profissional} folga={6}>
               <Profissionais novo={novo} />
             </ParteFormulario>
-            {comCreditos && (
-              <AVista quando={comCredito.length > 0 && visto.novos}>
-                <AVista quando={definido && novos.join()}>
-                  <ParteFormulario nome="pacote" valor={estado.coberturas}>
-                    <CreditosCliente novo={novo} />
-                  </ParteFormulario>
-                </AVista>
-              </AVista>
-            )}
+            <CreditosCliente novo={novo} />
           </View>
         </View>
       </View>
