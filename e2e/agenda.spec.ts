@@ -59,13 +59,11 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
     await page.getByRole('button', { name: 'Reagendar' }).first().click();
     await page.getByRole('button', { name: /^QUI 19,/ }).click();
     // Nobody saves a time that was chosen out of sight.
-    await expect(page.getByRole('button', { name: /^\d\d:\d\d$/, pressed: true })).toBeInViewport({
-      ratio: 1,
-    });
+    const escolhida = page.getByRole('button', { name: /^\d\d:\d\d$/, pressed: true });
+    await expect(escolhida).toBeInViewport({ ratio: 1 });
+    const hora = await escolhida.innerText();
     await page.getByText('Confirmar reagendamento').click();
-    await expect(
-      page.getByText('O novo horário foi salvo e as notificações foram atualizadas.'),
-    ).toBeVisible();
+    await expect(page.getByText(`O atendimento está marcado para 19/03/2026 às ${hora}.`)).toBeVisible();
     await entendi(page);
     const [pedido] = await servico.pedidos('/reagendar', 'PATCH');
     expect(pedido?.corpo).toMatchObject({

@@ -21,6 +21,7 @@ import {
   type DiaDisponivel,
   type DiasLivres,
 } from '../disponibilidade';
+import { formatarDataBR } from '../formatos';
 import { profissionaisDosServicos } from '../novo/servicos';
 import { relerAgendamento } from '../relerAgendamento';
 import {
@@ -110,10 +111,13 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
           },
         ),
       aoConcluir: aoReagendar,
-      sucesso: {
+      sucesso: (resposta) => ({
         titulo: 'Diduramento reagendado',
-        mensagem: 'O novo horário foi salvo e as notificações foram atualizadas.',
-      },
+        // Without an answer it may be told late, when another time is chosen already.
+        mensagem: resposta
+          ? 'O novo horário foi salvo e as notificações foram atualizadas.'
+          : `O atendimento está marcado para ${formatarDataBR(novo.data)} às ${novo.hora}.`,
+      }),
       falha: { titulo, mensagem: 'Não foi possível reagendar o atendimento.' },
       aoFalhar: (mensagem) => {
         // Also where the app had proposed it: no other time is proposed in its place.
