@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { seguir, tecla, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../../local-service/paraTestes';
@@ -22,13 +22,20 @@ test('after a refusal no other time is chosen by itself, also where the app had 
 });
 
 test('an appointment that still stands at its old time isn’t told as moved within its day', async () => {
+  servico.ajustar({ caminho: '/disponibilidade', status: 200, corpo: { horarios: ['16:10'] }, vezes: 99 });
   abrirTela('/didura');
   await tocar('Reagendar');
   await tecla(/^QUA 18,/);
-  await tocar(/^1[67]:\d\d$/);
+  await tocar('16:10');
+  await tudoLido();
+  servico.ajustes = [];
   servico.ajustar({ caminho: '/reagendar', status: 504 });
+  servico.ajustar({ caminho: '/disponibilidade', status: 503, vezes: 99 });
   await seguir('Confirmar reagendamento', 'Erro ao reagendar');
   expect(screen.queryByText('Diduramento reagendado')).toBeNull();
+  // Nor does the broken line take the chosen time away.
+  await tudoLido();
+  screen.getByRole('button', { name: '16:10', selected: true });
 });
 
 test('the free times are those of the service and the professional who are chosen now', async () => {

@@ -10,6 +10,7 @@ import {
   type Diduramento,
 } from '@/services/admin/agenda';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { foiRecusada } from '@/services/nucleo/moduloApi';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
@@ -119,11 +120,11 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
           : `O atendimento está marcado para ${formatarDataBR(novo.data)} às ${novo.hora}.`,
       }),
       falha: { titulo, mensagem: 'Não foi possível reagendar o atendimento.' },
-      aoFalhar: (mensagem) => {
+      aoFalhar: (mensagem, falha) => {
         // Also where the app had proposed it: no other time is proposed in its place.
         setEscolha((antes) => ({ ...antes, ...novo, diaTocado: '' }));
-        // The time may be taken by now, perhaps by this very move.
-        void consultas.resetQueries({ queryKey: ['reagendamento'] });
+        // The time may be taken by now. On a line that broke, a guess would take the place of the free times.
+        if (foiRecusada(falha)) void consultas.resetQueries({ queryKey: ['reagendamento'] });
         return dialogos.avisar({ tipo: 'error', titulo, mensagem });
       },
       conferirEm: 'a agenda',
