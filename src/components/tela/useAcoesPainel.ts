@@ -206,8 +206,8 @@ export function useAcoesPainel(
     else if (ultima && (await tentativas.aberta(ultima.chave))) emDuvida = ultima;
     let aceita: string | undefined;
     while (!corrida.feita) {
-      const pergunta = perguntaDeNovo({ ...acao, registro: emDuvida?.registro });
-      if (!emDuvida || pergunta.mensagem === aceita) return true;
+      const pergunta = emDuvida && perguntaDeNovo(emDuvida);
+      if (!pergunta || pergunta.mensagem === aceita) return true;
       if (!(await perguntar(corrida, pergunta))) return false;
       aceita = pergunta.mensagem;
     }
@@ -297,7 +297,7 @@ export function useAcoesPainel(
     } catch (falha) {
       // That this try was refused doesn't tell what became of the last one.
       if (fariaDeNovo(falha)) {
-        if (acao.conferirEm) semNoticia.current.set(corrida.janela, { chave, registro: acao.registro });
+        if (acao.conferirEm) semNoticia.current.set(corrida.janela, { ...acao, chave });
         await tentativas.anotar(chave);
       } else if (!emDuvida || semResposta(falha)) await tentativas.riscar(chave);
       if (!daSessao()) return { feita: false };

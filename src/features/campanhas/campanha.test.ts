@@ -84,6 +84,9 @@ test('own words go to the audience tapped last, unless clients were picked by ha
   expect(apos(para(5, 6), para(7)).selecao).toEqual([7]);
   expect(apos({ tipo: 'alternar', id: 8 }, para(5, 6)).selecao).toEqual([3]);
   expect(perdaAoSair(apos(para(5, 6)))).toBeNull();
+  // Whoever comes from the clients page with one client has picked her there.
+  const daPagina = { tipo: 'modelo', modelo: 'manual', selecao: [4], umaSo: true } as const;
+  expect(apos(daPagina, para(5, 6)).selecao).toEqual([4]);
 });
 
 test('a campaign that says itself that it reached nobody has failed; one that says nothing hasn’t', () => {

@@ -72,6 +72,7 @@ export function aplicarEntrega(
       publico: filtro,
       selecao: idsDe(quem.filter(clienteTemTelefone)),
       assunto,
+      umaSo: clienteId > 0,
     },
     abre: abrir ? 'compositor' : null,
   };

@@ -23,6 +23,8 @@ export interface EstadoCampanha {
   selecao: readonly number[];
   /** What the app has filled in by itself. */
   preparada: Pick<EstadoCampanha, 'nome' | 'assunto' | 'selecao'>;
+  /** It came with one client who was picked on the clients page: she is no audience. */
+  umaSo?: boolean;
 }
 
 export type EventoCampanha =
@@ -33,6 +35,7 @@ export type EventoCampanha =
       selecao?: readonly number[];
       publico?: ChavePublico;
       assunto?: string;
+      umaSo?: boolean;
     }
   | { tipo: 'nome'; texto: string }
   | { tipo: 'assunto'; texto: string }
@@ -88,6 +91,7 @@ export function reduzir(estado: EstadoCampanha, evento: EventoCampanha): EstadoC
         ...doModelo(evento.modelo),
         selecao: evento.selecao ?? estado.selecao,
         publico: evento.publico ?? estado.publico,
+        umaSo: evento.selecao ? evento.umaSo : estado.umaSo,
       };
       // Those who were chosen by hand for the model before are still her choice.
       const selecao = evento.selecao ?? estado.preparada.selecao;
@@ -115,8 +119,9 @@ export function reduzir(estado: EstadoCampanha, evento: EventoCampanha): EstadoC
       const { preparada } = estado;
       const { publico, selecao } = evento;
       // Clients picked by hand never become a whole audience.
-      if (estado.selecao.length && !mesmos(estado.selecao, preparada.selecao)) return estado;
-      return { ...estado, publico, selecao, preparada: { ...preparada, selecao } };
+      const daMao = estado.umaSo || !mesmos(estado.selecao, preparada.selecao);
+      if (estado.selecao.length && daMao) return estado;
+      return { ...estado, publico, selecao, umaSo: false, preparada: { ...preparada, selecao } };
     }
     case 'selecao':
       return { ...estado, selecao: evento.ids };

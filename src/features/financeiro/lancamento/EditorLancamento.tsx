@@ -62,7 +62,7 @@ export function EditorLancamento({ inicial, reler, relatorio, acoes, aoSumir, ..
         sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento financeiro salvo com sucesso.' },
         falha: 'Erro ao salvar lançamento financeiro.',
         id: alvo ? undefined : novo,
-        registro: rascunho.descricao,
+        registro: alvo ? undefined : rascunho.descricao,
         conferirEm: alvo ? undefined : 'os lançamentos',
       },
       janela.aoFechar,
