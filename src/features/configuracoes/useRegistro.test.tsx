@@ -38,6 +38,40 @@ it('what the record of a failed save no longer has stays on the screen, and goes
   }
 });
 
+it('what was typed back is forgotten where nothing else is stored, and what belongs to an edit stays with it', async () => {
+  let lido: { chave: string; dono: string; nome: string } | null = {
+    chave: 'a',
+    dono: 'Bia',
+    nome: 'Aurora',
+  };
+  const ler = async () => lido ?? Promise.reject(new Error('Sem sinal.'));
+  const opcoes = { nome: 'w', acesso: ACESSO, ler, falha: 'Erro', juntos: ['chave', 'dono'] as const };
+  const { result } = renderHook(() => useRegistro(opcoes), { wrapper: Consultas });
+  await passar();
+  const fecharSecao = () => act(() => result.current.esquecerDesfeitas());
+  act(() => result.current.mudar({ chave: 'b', nome: 'Aurora' }));
+  fecharSecao();
+  lido = { chave: 'c', dono: 'Caio', nome: 'Lua' };
+  expect(await act(() => result.current.marcar().sobreAgora())).toEqual({
+    chave: 'b',
+    dono: 'Bia',
+    nome: 'Lua',
+  });
+
+  // Whether the last save was done couldn't be read.
+  lido = null;
+  await act(() => result.current.recarregar());
+  await passar();
+  act(() => result.current.mudar({ nome: 'Lua' }));
+  fecharSecao();
+  lido = { chave: 'b', dono: 'Bia', nome: 'Sol' };
+  expect(await act(() => result.current.marcar().sobreAgora())).toEqual({
+    chave: 'b',
+    dono: 'Bia',
+    nome: 'Lua',
+  });
+});
+
 it('what was read before a save doesn’t come back over it', async () => {
   const leituras: ((taxa: string) => void)[] = [];
   const ler = () => new Promise<{ taxa: string }>((vir) => leituras.push((taxa) => vir({ taxa })));

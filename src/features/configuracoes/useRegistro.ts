@@ -151,9 +151,12 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
       const dados = atual();
       if (dados) guardar({ ...ultimas.current, ...(typeof campos === 'function' ? campos(dados) : campos) });
     },
-    /** What was typed or ticked back to what it was goes with no other section's save. */
+    /** What was typed or ticked back to what it was goes with no other section's save, once it is known what that is. */
     esquecerDesfeitas: () => {
-      if (!gravando.current) guardar(edicoesFeitas(guardado(), ultimas.current));
+      if (gravando.current || isFetching || isError) return;
+      guardar(edicoesFeitas(guardado(), ultimas.current));
+      // What belongs to an edit is as it stands here, whatever is read later.
+      guardar(tocadas());
     },
     /** What a call of its own has stored already: it is no change of the user's any more. */
     trocar,
