@@ -9,20 +9,29 @@ import { useMostrar } from '../base/AcimaDoTeclado';
  */
 const OLHADAS = [60, 500, 1000];
 
-/** Scrolls to the piece that holds the ref, for every new value of `quando` but an empty one. */
-export function useAVista(quando: unknown, noTopo = false) {
+/**
+ * Scrolls to the piece that holds the ref, for every new value of `quando` but an empty one; then for every one of
+ * `empurrada`, until a finger has come down.
+ */
+export function useAVista(quando: unknown, noTopo = false, empurrada?: unknown) {
   const peca = useRef<View>(null);
   const { mostrar, toques } = useMostrar();
+  const desde = useRef<{ quando: unknown; toques: number }>(null);
   useEffect(() => {
-    if (!quando) return;
-    const antes = toques.current;
+    if (!quando) {
+      desde.current = null;
+      return;
+    }
+    const nova = desde.current?.quando !== quando;
+    if (nova) desde.current = { quando, toques: toques.current };
+    const antes = desde.current!.toques;
     const olhar = (primeira: boolean) => {
       // A finger that has come down since then moves the page itself, or taps what lies below it.
       if (primeira || toques.current === antes) mostrar(peca.current, noTopo);
     };
-    const prazos = OLHADAS.map((ms, i) => setTimeout(olhar, ms, i === 0));
+    const prazos = OLHADAS.map((ms, i) => setTimeout(olhar, ms, nova && i === 0));
     return () => prazos.forEach(clearTimeout);
-  }, [quando, noTopo, mostrar, toques]);
+  }, [quando, noTopo, empurrada, mostrar, toques]);
   return peca;
 }
 
@@ -31,14 +40,16 @@ interface Props {
   quando: unknown;
   /** Up to the page's top, wherever it stood: a list that was filtered from further down. */
   noTopo?: boolean;
+  /** Another value when something that came late may have pushed it away. */
+  empurrada?: unknown;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** What a tap opens, changes or points to: the page or sheet that it lies in scrolls until it is in view. */
-export function AVista({ quando, noTopo, style, children }: Props) {
+export function AVista({ quando, noTopo, empurrada, style, children }: Props) {
   return (
-    <View ref={useAVista(quando, noTopo)} collapsable={false} style={style}>
+    <View ref={useAVista(quando, noTopo, empurrada)} collapsable={false} style={style}>
       {children}
     </View>
   );

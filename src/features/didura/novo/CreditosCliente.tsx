@@ -71,7 +71,8 @@ export function CreditosCliente({ novo }: { novo: Novo }) {
             {servicos.map((servico, i) => (
               <AVista
                 key={Number(servico.id)}
-                quando={definido && creditos[i] === visto.novo && `${visto.novo} ${fichas.itens.length}`}
+                quando={creditos[i] === visto.novo && visto.novo}
+                empurrada={fichas.itens.length}
               >
                 <CobrancaServico servico={servico} novo={novo} />
               </AVista>
