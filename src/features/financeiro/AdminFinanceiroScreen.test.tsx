@@ -123,11 +123,12 @@ test('a category that was called off keeps nobody in an untouched entry; one tha
     await tocar('Nova categoria');
     fireEvent.changeText(await screen.findByLabelText('Nome da categoria'), 'Tráfego');
     await tocar(tecla);
-    await waitFor(() => expect(screen.queryByLabelText('Nome da categoria')).toBeNull());
+    // Told by a number: printing what is still there would take seconds.
+    await waitFor(() => expect(screen.queryAllByLabelText('Nome da categoria').length).toBe(0));
     fireEvent(screen.getByText('O que você quer registrar?'), 'requestClose');
   }
   await nomearEVoltar('Cancelar');
-  await waitFor(() => expect(screen.queryByText('O que você quer registrar?')).toBeNull());
+  await waitFor(() => expect(screen.queryAllByText('O que você quer registrar?').length).toBe(0));
   await nomearEVoltar('Salvar');
   await screen.findByText('Sair sem salvar?');
 });
