@@ -113,7 +113,7 @@ export function useAutomacoes() {
 
   const temEdicoes = (tipo: TipoAutomacao) => {
     const lida = dados?.automacoes[tipo];
-    return Boolean(lida) && Object.keys(edicaoFeita(lida!, edicoes[tipo] ?? {})).length > 0;
+    return lida !== undefined && Object.keys(edicaoFeita(lida, edicoes[tipo] ?? {})).length > 0;
   };
   const regrasEditadas = Object.keys(edicoesFeitas<Regras>(dados?.config ?? null, regras)).length > 0;
   const editadas = regrasEditadas || AUTOMACOES_INFO.some(({ tipo }) => temEdicoes(tipo));
