@@ -2,7 +2,7 @@ const LONGA_DEMAIS = 600;
 
 /** What engines, networks, databases and the phone's own modules say among themselves. */
 const DE_MAQUINA =
-  /cannot (read|set|convert|destructure)|is not (a function|defined|iterable|an object)|unexpected (token|end)|invalid time value|network error|undefined|^call to function|caused by:|\bER_[A-Z]|\bE(CONN|TIMEDOUT|NOTFOUND)|\bat \S+:\d/i;
+  /cannot (read|set|convert|destructure)|is not (a function|callable|defined|iterable|an object)|property '.*' doesn't exist|unexpected (token|end|character)|invalid time value|date value out of bounds|maximum call stack|network error|undefined|^call to function|caused by:|\bER_[A-Z]|\bE(CONN|TIMEDOUT|NOTFOUND)|\bat \S+:\d/i;
 
 const MARCACAO = /<[!?/]?[a-z]/i;
 
