@@ -16,7 +16,13 @@ import { COMPRAS, useComprasDoCliente } from '../consultas';
 import { FaixaCliente } from '../FaixaCliente';
 import { PaginaCliente } from '../Pagina';
 import { CartaoContrato } from './CartaoContrato';
-import { candidatoARenovar, compraRenovavel, contratosAtuais, maisRecentes } from './contratos';
+import {
+  candidatoARenovar,
+  compraRenovavel,
+  contratosAtuais,
+  ehMaisNovoDoPacote,
+  maisRecentes,
+} from './contratos';
 import { ResumoCliente } from './ResumoCliente';
 import type { PropsSegmento } from './segmento';
 
@@ -102,7 +108,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
             <CartaoContrato
               key={contrato.id}
               contrato={contrato}
-              renovacao={candidatoARenovar(contrato, hoje)}
+              renovacao={ehMaisNovoDoPacote(contrato, contratos) && candidatoARenovar(contrato, hoje)}
               parado={!emDia || acoes.ocupado(`compra-${contrato.id}`)}
               ofertando={acoes.ocupado(`oferta-${cliente.id}`)}
               aoReceber={() =>

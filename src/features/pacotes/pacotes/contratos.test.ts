@@ -5,6 +5,7 @@ import {
   candidatoARenovar,
   compraRenovavel,
   contratosAtuais,
+  ehMaisNovoDoPacote,
   filtrarClientes,
   filtrarCompras,
   idsParaOferta,
@@ -38,7 +39,7 @@ test.each([
   expect([podeReceber(compra(campos)), aguardaRecebimento(compra(campos))]).toEqual([recebe, aguarda]);
 });
 
-test('a client sees the newest contract in force of each package', () => {
+test('a client sees all contracts in force, and can renew the newest of each package', () => {
   const compras = [
     compra({ id: 1, pacote_id: 7, data_compra: '2026-01-10' }),
     compra({ id: 9, pacote_id: 7, data_compra: '2026-03-01' }),
@@ -49,7 +50,10 @@ test('a client sees the newest contract in force of each package', () => {
   ];
   const recentes = maisRecentes(compras);
   expect(recentes.map(({ id }) => id)).toEqual([10, 9, 2, 1, 4, 3]);
-  expect(contratosAtuais(recentes).map(({ id }) => id)).toEqual([10, 4, 3]);
+  const atuais = contratosAtuais(recentes);
+  expect(atuais.map(({ id }) => id)).toEqual([10, 9, 1, 4, 3]);
+  const renovaveis = atuais.filter((contrato) => ehMaisNovoDoPacote(contrato, atuais));
+  expect(renovaveis.map(({ id }) => id)).toEqual([10, 4, 3]);
   expect(compraRenovavel(recentes.slice(2))?.id).toBe(2);
   expect(compraRenovavel([compra({ pacote_id: 7, status: 'Cancelado' })])).toBeUndefined();
 });

@@ -92,17 +92,13 @@ export function maisRecentes(compras: readonly PacoteCliente[]): PacoteCliente[]
   );
 }
 
-/** The newest contract in force of each package; the purchases come newest first. */
-export function contratosAtuais(recentes: readonly PacoteCliente[]): PacoteCliente[] {
-  const vistos = new Set<number>();
-  return recentes.filter((compra) => {
-    if (!['ativo', 'pendente'].includes(minusculo(compra.status))) return false;
-    const pacote = numero(compra.pacote_id);
-    if (!pacote) return true;
-    if (vistos.has(pacote)) return false;
-    vistos.add(pacote);
-    return true;
-  });
+export const contratosAtuais = (recentes: readonly PacoteCliente[]): PacoteCliente[] =>
+  recentes.filter(({ status }) => ['ativo', 'pendente'].includes(minusculo(status)));
+
+/** A renewed package's earlier contracts aren't renewed once more; the contracts come newest first. */
+export function ehMaisNovoDoPacote(contrato: PacoteCliente, contratos: readonly PacoteCliente[]): boolean {
+  const pacote = numero(contrato.pacote_id);
+  return !pacote || contratos.find(({ pacote_id }) => numero(pacote_id) === pacote) === contrato;
 }
 
 export const totalPago = (compras: readonly PacoteCliente[]): number =>
