@@ -66,6 +66,28 @@ test('a corrected phone is written to, and a deleted client isn’t, though the 
   await screen.findByText('Nenhum cliente para este filtro.');
 });
 
+test('the page shows what still narrows it after a look at the whole list', async () => {
+  abrirTela('/admin-clientes');
+  fireEvent.press(await screen.findByRole('button', { name: /^Clientes inativos: / }));
+  const naLista = await screen.findByPlaceholderText('Buscar por nome ou telefone');
+  await screen.findByText('Clientes deste filtro');
+  fireEvent.changeText(naLista, 'ninguém assim');
+  fireEvent.press(screen.getAllByRole('button', { name: 'Buscar' }).at(-1)!);
+  await screen.findByText('Filtro aplicado: ninguém assim');
+  fireEvent.changeText(naLista, '');
+  fireEvent.press(screen.getByRole('button', { name: 'Fechar' }));
+  await waitFor(() => expect(naLista).not.toBeOnTheScreen());
+
+  expect(screen.getByRole('button', { name: 'Inativos' })).toBeSelected();
+  const naPagina = screen.getByDisplayValue('ninguém assim');
+  fireEvent.press(screen.getByRole('button', { name: 'Buscar' }));
+  await screen.findByText('0 clientes encontrados');
+  fireEvent.changeText(naPagina, '');
+  fireEvent.press(screen.getByRole('button', { name: 'Todos' }));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Inativos' })).toBeNull());
+  expect(screen.queryByText('0 clientes encontrados')).toBeNull();
+});
+
 test('the contact goes to the share sheet, and a failing one is told', async () => {
   const compartilhar = jest.mocked(compartilharTexto).mockRejectedValue(new Error('x'));
   abrirTela('/admin-clientes');

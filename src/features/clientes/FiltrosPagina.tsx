@@ -7,7 +7,7 @@ import { Toque } from '@/ui/teclas/Toque';
 
 import { BuscaClientes } from './BuscaClientes';
 import type { EstadoLista, EventoLista } from './estadoLista';
-import { FILTROS_PAGINA, ORDENS } from './filtros';
+import { filtrosDaPagina, ORDENS } from './filtros';
 
 interface Props {
   lista: EstadoLista;
@@ -19,16 +19,17 @@ export function FiltrosPagina({ lista, aoMudar }: Props) {
   return (
     <View>
       <BuscaClientes
-        valor={lista.buscaTexto}
+        // One that was emptied in the whole list, but not applied there, still holds.
+        valor={lista.buscaTexto || lista.buscaAplicada}
         aoMudar={(texto) => aoMudar({ tipo: 'digitar', texto, aplicar: true })}
         dica="Buscar nome, telefone, serviço, CPF, endereço ou observação..."
-        aoBuscar={() => aoMudar({ tipo: 'buscar' })}
+        aoBuscar={() => aoMudar(lista.buscaTexto ? { tipo: 'buscar' } : { tipo: 'pagina', pagina: 1 })}
         aoLimpar={() => aoMudar({ tipo: 'limpar' })}
         style={{ marginHorizontal: espaco.tela }}
       />
       <Chips
         cheio
-        opcoes={FILTROS_PAGINA}
+        opcoes={filtrosDaPagina(lista.filtro)}
         escolhido={lista.filtro}
         aoEscolher={(filtro) => aoMudar({ tipo: 'escolher', filtro })}
         style={{ marginTop: 8 }}

@@ -133,7 +133,11 @@ function Cabecalho({ lista, aoMudar, encontrados, aoCriar }: PropsCabecalho) {
         <Petala icone="people-outline" fundo={cores.quieto} cor={cores.marinho} />
         <View style={{ flex: 1, minWidth: 0 }}>
           <Texto papel="nome" titulo>
-            {buscaAplicada ? 'Resultado da busca' : 'Todos os clientes'}
+            {buscaAplicada
+              ? 'Resultado da busca'
+              : lista.filtro === 'todos'
+                ? 'Todos os clientes'
+                : 'Clientes deste filtro'}
           </Texto>
           <Texto papel="apoio">{textoEncontrados(encontrados)}</Texto>
         </View>

@@ -121,11 +121,15 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
       }}
       ListEmptyComponent={
         <Pilha style={{ paddingBottom: 8 }}>
-          <EstadoVazio
-            icone="people-outline"
-            titulo="Nenhum cliente para este filtro."
-            texto="Altere a busca ou os filtros para visualizar outros clientes."
-          />
+          {base.clientes.length || carga.falhou ? (
+            <EstadoVazio
+              icone="people-outline"
+              titulo="Nenhum cliente para este filtro."
+              texto="Altere a busca ou os filtros para visualizar outros clientes."
+            />
+          ) : (
+            <EstadoVazio icone="people-outline" titulo="Nenhum cliente cadastrado ainda." />
+          )}
         </Pilha>
       }
       ListFooterComponent={

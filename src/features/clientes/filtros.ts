@@ -86,6 +86,13 @@ export const FILTROS_LISTA: Opcao<FiltroClientes>[] = [
   { valor: 'top_clientes', texto: 'Relacionamento', icone: 'star' },
 ];
 
+/** The page's, with one that only the whole list offers beside "Todos" while it holds: it narrows the page too. */
+export function filtrosDaPagina(escolhido: FiltroClientes) {
+  const fora = FILTROS_PAGINA.every(({ valor }) => valor !== escolhido);
+  const daLista = fora ? FILTROS_LISTA.filter(({ valor }) => valor === escolhido) : [];
+  return [...FILTROS_PAGINA.slice(0, 1), ...daLista, ...FILTROS_PAGINA.slice(1)];
+}
+
 export const ORDENS: Opcao<OrdenacaoClientes>[] = [
   { valor: 'recentes', texto: 'Recentes', icone: 'time-outline' },
   { valor: 'maior_gasto', texto: 'Maior gasto', icone: 'cash-outline' },
