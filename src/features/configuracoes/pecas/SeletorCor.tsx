@@ -52,7 +52,6 @@ function Paleta({ sobretitulo, titulo, cor, padrao, aoEscolher, ...janela }: Esc
             dica="#2563EB"
             autoCapitalize="characters"
             autoCorrect={false}
-            onSubmitEditing={() => aplicarCorSelecionada(digitada || atual)}
             style={estilos.campo}
           />
           <Botao
