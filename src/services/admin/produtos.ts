@@ -1,3 +1,4 @@
+import { numeroSeguro } from '@/lib/valores';
 import { conferirNaLista } from '@/services/nucleo/enviarUmaVez';
 import { segmento } from '@/services/nucleo/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
@@ -162,6 +163,8 @@ export function normalizarProdutoAdminMobile(slug: string, produto: ProdutoReceb
     const url = absoluta(typeof foto === 'string' ? foto : campos.foto_url || campos.url || campos.src);
     return url ? [{ ...campos, url, foto_url: url }] : [];
   });
+  // The first one is the cover, also for what is saved.
+  fotos.sort((a, b) => numeroSeguro(a.ordem) - numeroSeguro(b.ordem));
   const capa = absoluta(produto.foto_url);
   if (!fotos.length && capa) fotos.push({ url: capa, foto_url: capa, principal: 1, ordem: 0 });
   return { ...produto, foto_url: capa, fotos };

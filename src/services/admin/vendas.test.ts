@@ -82,6 +82,17 @@ describe('products', () => {
       fotos: [{ url: foto, foto_url: foto, principal: 1, ordem: 0 }],
     });
     expect(normal({})).toEqual({ foto_url: '', fotos: [] });
+    const guardadas = [
+      { url: 'c', ordem: '10' },
+      { url: 'b', ordem: 2 },
+      { url: 'd', ordem: 10 },
+      { url: 'a' },
+    ];
+    expect(
+      normal({ fotos: guardadas })
+        .fotos?.map(({ url }) => url?.at(-1))
+        .join(''),
+    ).toBe('abcd');
   });
 
   it('sells: the stock falls, cash enters at once, card money when the operator pays', async () => {

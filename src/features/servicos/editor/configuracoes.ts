@@ -4,7 +4,7 @@ import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
 import { lerFimPromocao } from '@/services/precoServico';
 
 import { numeroDoCampo } from '../inteiros';
-import { combinacoesDosGrupos, gruposAtivos, type GrupoRascunho } from './grupos';
+import { combinacoesDosGrupos, emOrdem, gruposAtivos, type GrupoRascunho } from './grupos';
 
 /** One combination of options while its price is being typed. */
 export interface ConfiguracaoRascunho {
@@ -24,7 +24,7 @@ export const diaNoCampo = (valor: unknown): string =>
   lerFimPromocao(valor) ?? String(valor ?? '').slice(0, 10);
 
 export const lerConfiguracoes = (lista: readonly ConfiguracaoPersonalizacao[]): ConfiguracaoRascunho[] =>
-  lista.map((registro) => ({
+  emOrdem(lista).map((registro) => ({
     nome: registro.nome ?? '',
     opcoes: comoLista(registro.opcoes_uids).map(String),
     preco: numeroParaValorTexto(Number(registro.preco_final) || Number(registro.preco) || 0),

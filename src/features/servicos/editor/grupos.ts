@@ -1,4 +1,4 @@
-import { comoLista, ligado } from '@/lib/valores';
+import { comoLista, ligado, numeroSeguro } from '@/lib/valores';
 import type { GrupoPersonalizacao, OpcaoPersonalizacao } from '@/services/admin/catalogo';
 
 /** An option while it is edited. What else the service sent with it stays on it. */
@@ -49,9 +49,13 @@ export const acrescentarOpcao = (grupo: GrupoRascunho): GrupoRascunho => ({
 
 const texto = (valor: unknown) => String(valor ?? '');
 
+/** In the order in which clients see them: each is saved with its place in the list. */
+export const emOrdem = <T extends { ordem_exibicao?: unknown }>(lista: readonly T[]): T[] =>
+  [...lista].sort((a, b) => numeroSeguro(a.ordem_exibicao) - numeroSeguro(b.ordem_exibicao));
+
 /** The groups as the service keeps them, ready to be edited. */
 export const lerGrupos = (grupos: readonly GrupoPersonalizacao[]): GrupoRascunho[] =>
-  grupos.map((grupo, i) => ({
+  emOrdem(grupos).map((grupo, i) => ({
     ...grupo,
     uid: grupo.uid || criarUid(`grupo-${i + 1}`),
     nome: texto(grupo.nome),
@@ -59,7 +63,7 @@ export const lerGrupos = (grupos: readonly GrupoPersonalizacao[]): GrupoRascunho
     obrigatorio: ligado(grupo.obrigatorio ?? true),
     selecao_multipla: ligado(grupo.selecao_multipla ?? false),
     ativo: ligado(grupo.ativo ?? true),
-    opcoes: comoLista(grupo.opcoes).map((opcao, j) => ({
+    opcoes: emOrdem(comoLista(grupo.opcoes)).map((opcao, j) => ({
       ...opcao,
       uid: opcao.uid || criarUid(`opcao-${j + 1}`),
       nome: texto(opcao.nome),

@@ -122,6 +122,22 @@ test('a customisable service keeps its deposit, its identities and what nobody e
   });
 });
 
+test('options and combinations are saved in the order in which clients see them, however they came', () => {
+  const lugares = [2, '10', 1].map((ordem_exibicao) => ({
+    uid: `${ordem_exibicao}`,
+    nome: `${ordem_exibicao}`,
+    ordem_exibicao,
+  }));
+  const grupos = lugares.map((grupo) => ({ ...grupo, opcoes: lugares }));
+  const { personalizacao } = montarServico(lerMechas({ ...OPCOES, grupos, configuracoes: lugares }), '');
+  const nomes = (lista: readonly object[] | null | undefined) =>
+    lista?.map((item) => 'nome' in item && item.nome);
+  const emOrdem = ['1', '2', '10'];
+  expect(nomes(personalizacao?.grupos)).toEqual(emOrdem);
+  expect(nomes(personalizacao?.grupos[0]?.opcoes)).toEqual(emOrdem);
+  expect(nomes(personalizacao?.configuracoes)).toEqual(emOrdem);
+});
+
 test('a combination’s older price goes back as it came, but where it would count again', () => {
   const comPreco = (preco: string) => {
     const editada = editarServico(MECHAS, { tipo: 'configuracao', posicao: 0, campos: { preco } });
