@@ -47,7 +47,9 @@ export function situacaoComissao(comissao: ComissaoParceiro): Situacao {
   const cancelada = contem(status, 'cancel');
   // A text that holds both reads as released, and still wears the cancelled tone.
   const texto = comissaoLiberada(comissao)
-    ? 'Liberada'
+    ? comissaoDisponivel(comissao)
+      ? 'Liberada'
+      : 'Solicitada'
     : cancelada
       ? 'Cancelada'
       : contem(status, 'pend', 'abert')

@@ -33,6 +33,10 @@ describe('commissions', () => {
     expect(resumo).toMatchObject({ valorLiberado: 50, valorSolicitado: 20 });
     // Each commission counts once on the page.
     expect(resumo).toMatchObject({ valorDisponivel: 20, comissoesDisponiveis: 2, valorAguardando: 30 });
+    expect(lista.map((item) => situacaoComissao(item).texto)).toEqual([
+      ...['Solicitada', 'Solicitada', 'Solicitada'],
+      ...['Liberada', 'Liberada'],
+    ]);
     const paga = comissao({ status: 'paga', solicitacao_status: 'aprovado' });
     expect(resumirCarteira([], [paga], HOJE)).toMatchObject({ valorPago: 10, valorAguardando: 0 });
     expect(escolherFocoHoje(resumo).descricao).toBe(
