@@ -209,5 +209,11 @@ describe('gift cards', () => {
       fim,
     ]);
     expect(texto({ mensagem: 'Oi' })[1]).toBe('"Oi"');
+    expect(texto({ usado: '10.00', saldo: '40.00' }).slice(1)).toEqual([
+      codigo,
+      'Saldo: R$\u00a040,00.',
+      fim,
+    ]);
+    expect(texto({ usado: 0, saldo: 50 })).toHaveLength(3);
   });
 });

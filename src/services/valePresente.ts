@@ -176,6 +176,7 @@ export function textoWhatsVale(vale: Partial<ValePresente>): string {
     `🎁 ${primeiroNome ? `${primeiroNome}, você` : 'Você'} ganhou um vale-presente de ${formatarMoeda(vale.valor_inicial)}!`,
     dedicatoria,
     `Código: *${vale.codigo_exibicao ?? ''}*`,
+    Number(vale.usado) > 0 && Number(vale.saldo) > 0 ? `Saldo: ${formatarMoeda(vale.saldo)}.` : '',
     ano && mes && dia ? `Válido até ${dia}/${mes}/${ano}.` : '',
     'Basta informar o código no atendimento.',
   ]

@@ -181,7 +181,7 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes, carga }, servic
           {limitado && (
             <CampoNumero
               nome="limiteTotal"
-              rotulo="Cupons disponíveis"
+              rotulo={usos > 0 ? 'Total de cupons, com os já usados' : 'Cupons disponíveis'}
               valor={formulario.limiteTotal}
               aoMudar={(limiteTotal) => mudar({ limiteTotal })}
               dica="Ex.: 50"
