@@ -1,7 +1,7 @@
 import { formatarData, formatarDataHora } from '@/lib/datas';
 import { formatarMoeda, numeroComVirgula, separarMilhares } from '@/lib/dinheiro';
 import { formatarTelefone } from '@/lib/telefone';
-import { plural } from '@/lib/texto';
+import { plural, procurarNaLista, semAcentos } from '@/lib/texto';
 
 /** A figure of the service's: 0 where it can't be read. */
 export const numero = (valor: unknown): number => numeroComVirgula(valor) || 0;
@@ -21,7 +21,7 @@ export const contarPontos = (quantos: number): string => `${pontos(quantos)} ${p
 
 export const minusculo = (valor: unknown): string => String(valor ?? '').toLowerCase();
 
-/** Searches here take the text as one piece, accents and all. */
+/** Searches for services and products take the text as one piece, accents and all. */
 export function contem(partes: readonly unknown[], busca: string): boolean {
   const texto = minusculo(busca).trim();
   return !texto || juntar(partes).includes(texto);
@@ -29,18 +29,15 @@ export function contem(partes: readonly unknown[], busca: string): boolean {
 
 const juntar = (partes: readonly unknown[]) => minusculo(partes.map((parte) => parte ?? '').join(' '));
 
-/** The same search in a list of thousands: each record's text is put together once, not at every key. */
+/** Searches people in a list of thousands: each record's text is put together once, not at every key. */
 export function criarBusca<T extends object>(partesDe: (registro: T) => readonly unknown[]) {
-  const textos = new WeakMap<T, string>();
-  return (busca: string) => {
-    const texto = minusculo(busca).trim();
-    return (registro: T): boolean => {
-      if (!texto) return true;
-      let seu = textos.get(registro);
-      if (seu === undefined) textos.set(registro, (seu = juntar(partesDe(registro))));
-      return seu.includes(texto);
-    };
+  const textos = new WeakMap<T, { texto: string }>();
+  const textosDe = (registro: T) => {
+    let seus = textos.get(registro);
+    if (!seus) textos.set(registro, (seus = { texto: semAcentos(juntar(partesDe(registro))) }));
+    return seus;
   };
+  return (lista: readonly T[], busca: string): T[] => procurarNaLista(lista, busca, textosDe);
 }
 
 /** How a client is reached, as people read it; empty for neither way. */

@@ -55,7 +55,7 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
       )}
       {servicos?.map(({ id, nome }) => (
         <View key={id} style={estilos.servico}>
-          <Texto papel="rotulo" linhas={1} style={estilos.campo}>
+          <Texto papel="rotulo" style={estilos.campo}>
             {nome ?? ''}
           </Texto>
           <CampoNumero

@@ -128,9 +128,7 @@ const LinhaPontos = memo(function LinhaPontos({
     <Cartao elevado style={estilos.servico}>
       <FotoRegistro registro={servico} tipo="servico" tamanho={42} iniciais={INICIAIS} />
       <View style={estilos.tecla}>
-        <Texto papel="rotulo" linhas={2}>
-          {servico.nome}
-        </Texto>
+        <Texto papel="rotulo">{servico.nome}</Texto>
         <Texto papel="apoio" linhas={1}>
           {servico.categoria_nome || 'Sem categoria'}
         </Texto>

@@ -51,8 +51,7 @@ export function filtrarPontos(
   filtro: FiltroPontos,
   busca: string,
 ): ClienteFidelidade[] {
-  const procurado = buscarCliente(busca);
-  return clientes.filter((cliente) => FILTROS[filtro](cliente) && procurado(cliente));
+  return buscarCliente(clientes.filter(FILTROS[filtro]), busca);
 }
 
 export function textoSituacao(cliente: ClienteFidelidade): string {

@@ -23,7 +23,7 @@ export function FotoPacote({ foto, logo, parada }: Props) {
   const usaLogo = !foto.fonte && Boolean(logo);
   return (
     <Cartao style={{ gap: 10 }}>
-      <View>
+      <View style={estilos.moldura}>
         <PreviaFoto
           fonte={foto.fonte || logo}
           rotulo={usaLogo ? 'Logo da empresa' : 'Foto do pacote'}
@@ -68,6 +68,8 @@ export function FotoPacote({ foto, logo, parada }: Props) {
 }
 
 const estilos = StyleSheet.create({
+  // On a tablet held wide it would fill the screen, with no field in sight.
+  moldura: { width: '100%', maxWidth: 498, alignSelf: 'center' },
   quadro: { width: '100%', aspectRatio: 16 / 9, borderRadius: 16, gap: 4, backgroundColor: cores.quieto },
   selo: {
     position: 'absolute',

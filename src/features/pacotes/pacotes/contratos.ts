@@ -76,12 +76,11 @@ export function filtrarCompras(
   filtro: FiltroCompras,
   busca: string,
 ): PacoteCliente[] {
-  const procurada = buscarCompra(busca);
-  return compras.filter((compra) => {
-    if (filtro === 'pendentes' && !aguardaRecebimento(compra)) return false;
-    if (filtro === 'pagas' && minusculo(compra.pagamento_status) !== 'pago') return false;
-    return procurada(compra);
+  const filtradas = compras.filter((compra) => {
+    if (filtro === 'pendentes') return aguardaRecebimento(compra);
+    return filtro !== 'pagas' || minusculo(compra.pagamento_status) === 'pago';
   });
+  return buscarCompra(filtradas, busca);
 }
 
 /** One client's purchases, newest first; those without a date go last. */
@@ -138,7 +137,7 @@ const buscarCliente = criarBusca((cliente: Cliente) => {
     cliente.nome,
     ...formasDoTelefone(cliente.telefone),
     cliente.email,
-    ...telefones,
+    ...telefones.flatMap(formasDoTelefone),
     ...comoLista(cliente.emails_relacionados),
   ];
 });
@@ -149,16 +148,15 @@ export function filtrarClientes(
   filtro: FiltroClientes,
   busca: string,
 ): Cliente[] {
-  const procurado = buscarCliente(busca);
-  return clientes.filter((cliente) => {
+  const filtrados = clientes.filter((cliente) => {
     const insight = insights.get(Number(cliente.id));
     const contratos = contagem(insight?.total_contratos);
     if (filtro === 'renovacao' && !sugereRenovar(insight)) return false;
     if (filtro === 'com_pacotes' && !contratos) return false;
     if (filtro === 'sem_pacotes' && contratos) return false;
-    if (filtro === 'pendente' && !contagem(insight?.pagamentos_pendentes)) return false;
-    return procurado(cliente);
+    return filtro !== 'pendente' || contagem(insight?.pagamentos_pendentes) > 0;
   });
+  return buscarCliente(filtrados, busca);
 }
 
 export function textoInsight(insight: InsightPacotesCliente | undefined): string {
