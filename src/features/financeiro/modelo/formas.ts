@@ -22,6 +22,15 @@ export function obterPagamentosFinanceiroItem(item: Item): LinhaPaga[] {
   }
 }
 
+export const formaDaLinha = ({ forma_pagamento }: LinhaPaga): string =>
+  normalizarChaveFinanceira(forma_pagamento) || 'nao_informado';
+
+/** Card lines wait for their operator, and these two bring no money at all. */
+const FORA_DO_CAIXA = ['fiado', 'cortesia', 'cartao_debito', 'cartao_credito'];
+
+export const entrouNoCaixa = ({ forma_pagamento }: LinhaPaga): boolean =>
+  !FORA_DO_CAIXA.includes(normalizarTextoFinanceiro(forma_pagamento));
+
 export function formaPagamentoEfetivaFinanceiroItem(item: Item): string {
   const i = item ?? VAZIO;
   if (normalizarTextoFinanceiro(i.referencia_tipo) === 'agendamento_fiado') return 'fiado';

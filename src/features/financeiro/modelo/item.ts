@@ -8,6 +8,8 @@ export type Fonte = 'movimento' | 'saida' | 'a_receber' | 'conta_receber' | 'con
 
 export interface ItemFinanceiro extends LancamentoFinanceiro {
   fonte?: Fonte;
+  /** Of a split payment, while a method is filtered by: what came by that one. */
+  recebidoNaForma?: number;
 }
 
 /**

@@ -4,6 +4,7 @@ import type { LancamentoFinanceiro, RelatorioFinanceiro } from '@/services/admin
 
 import {
   descricaoFormaPagamentoFinanceiroItem,
+  formaDaLinha,
   formaPagamentoEfetivaFinanceiroItem,
   obterPagamentosFinanceiroItem,
   rotuloFormaPagamentoFinanceiro,
@@ -78,7 +79,7 @@ export function lerItem(item: ItemFinanceiro, hoje: string): Leitura {
     data: obterDataFinanceiroItem(item),
     valor: obterValorFinanceiroItem(item),
     aberto: obterSaldoAbertoFinanceiroItem(item),
-    recebido: obterValorRecebidoRealFinanceiroItem(item),
+    recebido: item.recebidoNaForma ?? obterValorRecebidoRealFinanceiroItem(item),
     semValor:
       numeroSeguro(item.movimento_sem_valor) === 1 ||
       ehCortesiaFinanceiraItem(item) ||
@@ -114,6 +115,6 @@ export function textoDeBusca(item: ItemFinanceiro, leitura: Leitura): string {
 export function formasDoItem(item: ItemFinanceiro): string[] {
   const linhas = obterPagamentosFinanceiroItem(item);
   return linhas.length
-    ? linhas.map((linha) => normalizarChaveFinanceira(linha.forma_pagamento) || 'nao_informado')
+    ? linhas.map(formaDaLinha)
     : [normalizarChaveFinanceira(formaPagamentoEfetivaFinanceiroItem(item))];
 }

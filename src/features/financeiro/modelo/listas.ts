@@ -1,8 +1,10 @@
-import { comoLista } from '@/lib/valores';
+import { arredondarCentavos } from '@/lib/dinheiro';
+import { comoLista, numeroSeguro } from '@/lib/valores';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { agruparComissoesMensais } from './comissoes';
 import { filtroFinanceiroAtivo, type Filtros } from './filtros';
+import { entrouNoCaixa, formaDaLinha, obterPagamentosFinanceiroItem } from './formas';
 import { normalizarTextoFinanceiro, type ItemFinanceiro } from './item';
 import { lerItem } from './leitura';
 
@@ -53,6 +55,19 @@ function vendasTodas(r: RelatorioFinanceiro): ItemFinanceiro[] {
   );
 }
 
+/** Filtered by a method, a split payment counts with what came by that one, as the reports count it. */
+function naForma(forma: string, hoje: string): (item: ItemFinanceiro) => ItemFinanceiro {
+  if (forma === 'todas') return (item) => item;
+  return (item) => {
+    const linhas = obterPagamentosFinanceiroItem(item);
+    if (linhas.length < 2 || lerItem(item, hoje).recebido <= 0) return item;
+    const soma = linhas
+      .filter((linha) => entrouNoCaixa(linha) && formaDaLinha(linha) === forma)
+      .reduce((total, { valor }) => total + numeroSeguro(valor), 0);
+    return { ...item, recebidoNaForma: arredondarCentavos(soma) };
+  };
+}
+
 export function montarListas(
   relatorio: RelatorioFinanceiro | null | undefined,
   filtros: Filtros,
@@ -77,7 +92,9 @@ export function montarListas(
     ...agruparComissoesMensais(comissoes.filter(aberto)),
   ];
   return {
-    entradas: semPacote.filter((item) => comDinheiro(item) && ler(item).tipo !== 'despesa'),
+    entradas: semPacote
+      .filter((item) => comDinheiro(item) && ler(item).tipo !== 'despesa')
+      .map(naForma(filtros.pagamentoFiltro, hoje)),
     saidasRealizadas: saidas.length
       ? saidas.filter(passa)
       : movimentacoes.filter((item) => ler(item).tipo === 'despesa'),

@@ -3,13 +3,13 @@ import type { Produto } from '@/services/admin/produtos';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import {
+  entrouNoCaixa,
   formaPagamentoEfetivaFinanceiroItem,
   obterPagamentosFinanceiroItem,
   rotuloFormaPagamentoFinanceiro,
 } from './formas';
 import {
   ehDaOperadora,
-  normalizarTextoFinanceiro,
   obterCategoriaDespesaFinanceiraItem,
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
@@ -42,16 +42,13 @@ function agrupar(parcelas: Iterable<Parcela>): LinhaRanking[] {
   return [...grupos.values()].sort((a, b) => b.valor - a.valor).slice(0, LINHAS);
 }
 
-/** Card lines wait for their operator, and these two bring no money at all. */
-const FORA_DO_CAIXA = ['fiado', 'cortesia', 'cartao_debito', 'cartao_credito'];
-
 function recebimentos(item: ItemFinanceiro, recebido: number): Parcela[] {
   const linhas = obterPagamentosFinanceiroItem(item);
   if (!linhas.length) {
     return [[rotuloFormaPagamentoFinanceiro(formaPagamentoEfetivaFinanceiroItem(item)), recebido]];
   }
   return linhas
-    .filter((linha) => !FORA_DO_CAIXA.includes(normalizarTextoFinanceiro(linha.forma_pagamento)))
+    .filter(entrouNoCaixa)
     .map((linha) => [rotuloFormaPagamentoFinanceiro(linha.forma_pagamento), numeroSeguro(linha.valor)]);
 }
 
