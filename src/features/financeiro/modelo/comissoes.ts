@@ -71,9 +71,9 @@ export function agruparComissoesMensais(comissoes: readonly ItemFinanceiro[]): I
     }
     const paga = ['pago', 'recebido', 'concluido'].includes(statusDe(comissao));
     const dia = diaDe(comissao.data_vencimento || comissao.data_movimento);
-    const chave = [numeroSeguro(comissao.profissional_id), dia || 'sem-data', paga ? 'pago' : 'aberto'].join(
-      '|',
-    );
+    // Somebody who was deleted has no number, but still a name.
+    const quem = numeroSeguro(comissao.profissional_id) || comissao.profissional_nome || 0;
+    const chave = [quem, dia || 'sem-data', paga ? 'pago' : 'aberto'].join('|');
     let lote = lotes.get(chave);
     if (!lote) lotes.set(chave, (lote = novoLote(chave, dia, paga, comissao)));
 

@@ -3,7 +3,7 @@ import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 import { agruparComissoesMensais } from './comissoes';
 import { consultaDoFiltro, filtrosIniciais, intervaloPeriodo, resumoFiltros, type Filtros } from './filtros';
 import type { ItemFinanceiro } from './item';
-import { marcarFontes } from './leitura';
+import { lerItem, marcarFontes } from './leitura';
 import { montarListas, montarMovimentoDiario } from './listas';
 import { somarTotais } from './totais';
 
@@ -183,6 +183,37 @@ test('a split payment stands under each of its methods', () => {
   expect([por('pix'), por('dinheiro'), por('nao_informado'), por('fiado')]).toEqual([[1], [1], [2], [3]]);
 });
 
+test.each([
+  ['todas', [100, 30], 130],
+  ['dinheiro', [40.3, 30], 70.3],
+  ['pix', [20], 20],
+  // The card's part comes with its operator's transfer.
+  ['cartao_credito', [0], 0],
+])(
+  'filtered by %s, a split payment counts with what came by that method',
+  (pagamentoFiltro, partes, soma) => {
+    const dia = '2025-03-08';
+    const visita = { id: 1, origem: 'servico', valor: 150, valor_pago: 100, data_movimento: dia };
+    const pagamentos = [
+      { forma_pagamento: 'Dinheiro', valor: '40.10' },
+      { forma_pagamento: 'dinheiro', valor: 0.2 },
+      { forma_pagamento: 'pix', valor: 20 },
+      { forma_pagamento: 'cartao_credito', valor: 89.7 },
+    ];
+    const outra = { id: 2, valor: 30, valor_pago: 30, forma_pagamento: 'dinheiro', data_movimento: dia };
+    const relatorio = marcarFontes({
+      movimentacoes: [{ ...visita, pagamentos: JSON.stringify(pagamentos) as never }, outra],
+    });
+    const filtros = { ...filtrosIniciais(HOJE), pagamentoFiltro };
+    const listas = montarListas(relatorio, filtros, HOJE);
+    expect(listas.entradas.map((item) => lerItem(item, HOJE).recebido)).toEqual(partes);
+    expect(somarTotais(relatorio, filtros, listas, HOJE).totalRecebido).toBeCloseTo(soma);
+    expect(montarMovimentoDiario(listas, HOJE)[0]?.entradas).toBeCloseTo(soma);
+    // What it was for, and what is open of it, are the whole record's.
+    expect(lerItem(listas.entradas[0]!, HOJE)).toMatchObject({ valor: 150, aberto: 50 });
+  },
+);
+
 test('receivables of older replies are gathered from their lists', () => {
   const { ids } = ler({
     a_receber_servicos: [
@@ -228,4 +259,19 @@ test('monthly commissions gather by professional, day and state; cancelled ones 
     quantidade_produtos: 1,
   });
   expect(linhas[4]).toMatchObject({ ids_comissoes: [3], ids_comissoes_pendentes: [] });
+});
+
+test('the commissions of two people who were deleted are paid apart', () => {
+  const base = { pagamento_modo: 'mensal', profissional_id: null, data_vencimento: '2025-03-05', valor: 5 };
+  const lotes = agruparComissoesMensais([
+    { ...base, id: 1, profissional_nome: 'Ana' },
+    { ...base, id: 2, profissional_nome: 'Rui' },
+    { ...base, id: 3, profissional_nome: 'Ana' },
+    { ...base, id: 4 },
+  ]);
+  expect(lotes).toMatchObject([
+    { profissional_nome: 'Ana', valor_total: 10, ids_comissoes_pendentes: [1, 3] },
+    { profissional_nome: 'Rui', valor_total: 5, ids_comissoes_pendentes: [2] },
+    { profissional_nome: 'Profissional', valor_total: 5, ids_comissoes_pendentes: [4] },
+  ]);
 });
