@@ -105,6 +105,7 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
         {(_, janela) => (
           <DialogoCategoria
             {...janela}
+            direcao={direcaoDoTipo(tipoLancamento)}
             nome={nomeNovaCategoria}
             faltas={faltas}
             aoMudar={setNomeNovaCategoria}

@@ -4,6 +4,8 @@ import type { PropsJanela } from '@/ui/janelas/Janela';
 import { ComFaltas, type Faltas } from '@/ui/campos/useFaltas';
 
 interface Props extends PropsJanela {
+  /** Which entries it is for. */
+  direcao: 'entrada' | 'saida';
   nome: string;
   aoMudar: (nome: string) => void;
   aoSalvar: () => void;
@@ -11,7 +13,7 @@ interface Props extends PropsJanela {
   faltas: Faltas;
 }
 
-export function DialogoCategoria({ nome, aoMudar, aoSalvar, salvando, faltas, ...janela }: Props) {
+export function DialogoCategoria({ direcao, nome, aoMudar, aoSalvar, salvando, faltas, ...janela }: Props) {
   const { visivel, aoFechar, aoSumir } = janela;
   return (
     <Dialogo
@@ -19,7 +21,11 @@ export function DialogoCategoria({ nome, aoMudar, aoSalvar, salvando, faltas, ..
       semPerda
       icone="pricetag"
       titulo="Nova categoria"
-      mensagem="Ela ficará disponível para entradas, saídas e contas."
+      mensagem={
+        direcao === 'entrada'
+          ? 'Ela ficará disponível para entradas e contas a receber.'
+          : 'Ela ficará disponível para saídas e contas a pagar.'
+      }
       aoPedirFechar={salvando ? undefined : aoFechar}
       aoSumir={aoSumir}
       acoes={[
