@@ -59,9 +59,7 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
                 {linha.valor}
               </Texto>
             </View>
-            <Texto papel="apoio" linhas={2}>
-              {linha.quem}
-            </Texto>
+            <Texto papel="apoio">{linha.quem}</Texto>
             {linha.lote ? (
               <Texto papel="apoio" linhas={2}>
                 {linha.lote}
