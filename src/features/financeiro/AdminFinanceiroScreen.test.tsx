@@ -74,6 +74,26 @@ test('a bill that a colleague has paid, corrected or deleted since it was opened
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'PUT')).toHaveLength(2);
 });
 
+test('a bill that was put off to another month by mistake, without an answer, can be put right', async () => {
+  abrirTela('/admin-financeiro');
+  await tocar('A pagar', 'tab');
+  fireEvent.press(within(await screen.findByTestId('Toalhas novas')).getByRole('button', { name: 'Editar' }));
+  await tocar(/^Vencimento/);
+  await tocar('Próximo mês');
+  await tocar('05/04/2026');
+  servico.ajustar({ caminho: '/contas-pagar/', metodo: 'PUT', status: 504, feito: true });
+  await tocar('Salvar lançamento');
+  await tocar('Entendi');
+  await tocar(/^Vencimento/);
+  await tocar('Próximo mês');
+  await tocar('06/05/2026');
+  await tocar('Salvar lançamento');
+  await screen.findByText(
+    'Lançamento financeiro salvo com sucesso. A data dele, 06/05/2026, está fora do período da tela.',
+  );
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'PUT')).toHaveLength(2);
+});
+
 test('a payment whose bill is due in another period says where that is found; one that was deleted doesn’t', async () => {
   const conta = { id: 7, origem: 'conta_pagar', descricao: 'Conta de luz', valor: 90, status: 'pago' };
   const paga = { ...conta, id: 70, referencia_id: 7, referencia_tipo: 'conta_pagar', tipo: 'despesa' };

@@ -46,6 +46,7 @@ export function Janelas({ tela, acoes, filtros, analise }: Props) {
             {...janela}
             {...aberto}
             relatorio={carga.dados?.relatorio ?? null}
+            filtros={tela.filtros}
             acoes={acoes}
           />
         )}

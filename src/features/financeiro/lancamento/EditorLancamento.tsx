@@ -19,7 +19,14 @@ import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { avisarFalta } from '../alertas';
 import { ehRecorrente } from '../modelo/acoes';
-import { conferirLancamento, ehConta, novoLancamento, type RascunhoLancamento } from '../modelo/lancamento';
+import type { Filtros } from '../modelo/filtros';
+import {
+  avisoForaDoPeriodo,
+  conferirLancamento,
+  ehConta,
+  novoLancamento,
+  type RascunhoLancamento,
+} from '../modelo/lancamento';
 import { FORMAS_PAGAMENTO_LANCAMENTO } from '../modelo/tabelas';
 import { textosTipoLancamento } from '../modelo/textos';
 import type { AcoesFinanceiras, LancamentoAberto } from '../useAcoesFinanceiras';
@@ -30,6 +37,8 @@ import { salvarLancamentoFinanceiro } from './salvar';
 
 interface Props extends PropsJanela, LancamentoAberto {
   relatorio: RelatorioFinanceiro | null;
+  /** The period that the page shows. */
+  filtros: Filtros;
   acoes: AcoesFinanceiras;
 }
 
@@ -43,7 +52,7 @@ const FORMAS = FORMAS_PAGAMENTO_LANCAMENTO.map(({ valor, label }) => ({
 }));
 
 /** Money that moved or will move, typed in by hand. */
-export function EditorLancamento({ inicial, reler, relatorio, acoes, aoSumir, ...janela }: Props) {
+export function EditorLancamento({ inicial, reler, relatorio, filtros, acoes, aoSumir, ...janela }: Props) {
   const [rascunho, setRascunho] = useState(inicial);
   const mudar = (mudancas: Partial<RascunhoLancamento>) =>
     setRascunho((antes) => ({ ...antes, ...mudancas }));
@@ -56,10 +65,14 @@ export function EditorLancamento({ inicial, reler, relatorio, acoes, aoSumir, ..
 
   function salvar() {
     if (faltas.apontar(conferirLancamento(rascunho), avisarFalta)) return;
+    const fora = avisoForaDoPeriodo(rascunho, inicial.dataMovimento, filtros);
     void acoes.executar(
       (slug, token) => salvarLancamentoFinanceiro(slug, token, rascunho, reler),
       {
-        sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento financeiro salvo com sucesso.' },
+        sucesso: {
+          titulo: 'Sucesso',
+          mensagem: `Lançamento financeiro salvo com sucesso. ${fora}`.trim(),
+        },
         falha: 'Erro ao salvar lançamento financeiro.',
         id: alvo ? undefined : novo,
         registro: alvo ? undefined : rascunho.descricao,

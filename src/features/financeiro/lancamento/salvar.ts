@@ -47,7 +47,11 @@ export async function salvarLancamentoFinanceiro(
   const payload = montarPayload(rascunho);
   if (alvo && reler) {
     const agora = await reler();
-    if (!agora || ![dinheiroDe(alvo), enviados.get(alvo)].includes(dinheiroDe(agora))) {
+    // One that is gone since this window's own last save was moved by that, to another month or out of the open ones.
+    const comoEstava = agora
+      ? [dinheiroDe(alvo), enviados.get(alvo)].includes(dinheiroDe(agora))
+      : enviados.has(alvo);
+    if (!comoEstava) {
       throw new Error('Este lançamento foi alterado ou pago enquanto estava aberto. Feche e abra de novo.');
     }
     enviados.set(alvo, dinheiroDe({ item: payload }));

@@ -8,6 +8,7 @@ import {
 } from './acoes';
 import type { Fonte, ItemFinanceiro } from './item';
 import {
+  avisoForaDoPeriodo,
   conferirLancamento,
   editarLancamento,
   montarPayload,
@@ -257,4 +258,26 @@ test.each([
 
 test('an entry that can be saved misses nothing', () => {
   expect(conferirLancamento({ ...NOVO, valor: '1234.5', valorPago: '0,5' })).toBeNull();
+});
+
+const EDITADA = { alvo: { tabela: 'conta_pagar', id: 7, item: {} } } as const;
+
+test.each([
+  [{}, '2025-04-05', true],
+  [{}, '2025-02-28', true],
+  [{}, '2025-03-31', false],
+  [{ tipoLancamento: 'conta_pagar', recorrente: true }, '2025-02-28', false],
+  [{ tipoLancamento: 'conta_pagar', recorrente: true }, '2025-04-05', true],
+  // The switch of another kind, which money in and out don't have.
+  [{ recorrente: true }, '2025-02-28', true],
+  [{ ...EDITADA, tipoLancamento: 'conta_pagar', recorrente: true }, '2025-02-28', true],
+  [{ ...EDITADA, tipoLancamento: 'conta_pagar', recorrente: true, escopo: 'todos' }, '2025-02-28', false],
+  [{ ...EDITADA, tipoLancamento: 'conta_pagar' }, '2025-04-05', true],
+  // Overdue, and listed as such.
+  [{ ...EDITADA, tipoLancamento: 'conta_pagar' }, '2025-01-20', false],
+] as const)('%j for %s is out of March: %s', (mudancas, dataMovimento, fora) => {
+  const periodo = { dataInicio: '2025-03-01', dataFim: '2025-03-31' };
+  const aviso = avisoForaDoPeriodo({ ...NOVO, ...mudancas, dataMovimento }, '2025-01-20', periodo);
+  const dia = dataMovimento.split('-').reverse().join('/');
+  expect(aviso).toBe(fora ? `A data dele, ${dia}, está fora do período da tela.` : '');
 });

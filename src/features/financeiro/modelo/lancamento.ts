@@ -1,4 +1,4 @@
-import { lerDia } from '@/lib/datas';
+import { formatarData, lerDia } from '@/lib/datas';
 import { confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { acharFalta } from '@/lib/falta';
 import { comoLista } from '@/lib/valores';
@@ -10,6 +10,7 @@ import type {
 } from '@/services/admin/financeiro';
 
 import { ehRecorrente, tipoDoAlvo, type Alvo } from './acoes';
+import type { Filtros } from './filtros';
 import {
   normalizarTextoFinanceiro,
   obterDataFinanceiroItem,
@@ -155,6 +156,20 @@ export function montarPayload(r: RascunhoLancamento): LancamentoPayload {
     escopo: r.escopo,
     tipo: conta ? undefined : r.tipoLancamento,
   };
+}
+
+/** Nobody who was told that it was saved should look for it in vain, and type it in again. */
+export function avisoForaDoPeriodo(
+  { tipoLancamento, dataMovimento: dia, recorrente, escopo, alvo }: RascunhoLancamento,
+  diaAoAbrir: string,
+  { dataInicio, dataFim }: Pick<Filtros, 'dataInicio' | 'dataFim'>,
+): string {
+  // Its list showed it with that day: what is overdue, or was paid in the period.
+  if (alvo && dia === diaAoAbrir) return '';
+  // One that begins earlier reaches into the period.
+  const serie = ehConta(tipoLancamento) && recorrente && (!alvo || escopo !== 'este');
+  const fora = dia > dataFim || (dia < dataInicio && !serie);
+  return fora ? `A data dele, ${formatarData(dia)}, está fora do período da tela.` : '';
 }
 
 /** Which way the money goes, as categories tell it. */
