@@ -290,7 +290,9 @@ export function useAcoesPainel(
     // Before it leaves: the app may be closed while it is under way.
     if (acao.conferirEm) await tentativas.anotar(chave);
     if (corrida.feita) return { feita: false };
-    ultimas.current.set(id, acao);
+    // The action itself would hold its page, with all that was read for it.
+    const vez = {};
+    ultimas.current.set(id, vez);
     let resposta: R;
     try {
       resposta = await acao.chamar();
@@ -304,7 +306,7 @@ export function useAcoesPainel(
       const contada = contarFalha(chave, acao, falha, daSessao);
       // The record may tell only now that it was done: its window closes as it does then, unless it was tried again.
       void conferenciaDe(falha)?.then(async (feito) => {
-        if (ultimas.current.get(id) !== acao) return;
+        if (ultimas.current.get(id) !== vez) return;
         if (feito === false) return void tentativas.riscar(chave);
         if (!feito) return;
         const ultima = corridas.current.get(id);
@@ -314,7 +316,7 @@ export function useAcoesPainel(
           dialogos.retirar(ultima.pergunta);
         }
         await ultima?.fim;
-        if (ultimas.current.get(id) !== acao || emCurso.current.has(id)) return;
+        if (ultimas.current.get(id) !== vez || emCurso.current.has(id)) return;
         // Also where a success is told without a word.
         limparFalha?.();
         marcar(id, acao.nome ?? '');
