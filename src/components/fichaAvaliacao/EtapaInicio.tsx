@@ -13,8 +13,8 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { Selecao } from './pecas';
-import { servicosOferecidos, textoFotosModelo, textoValidadeModelo } from './regras';
-import type { ProfissionalFicha } from './tipos';
+import { segueOpcoes, servicosOferecidos, textoFotosModelo, textoValidadeModelo } from './regras';
+import type { ProfissionalFicha, ServicoFicha } from './tipos';
 import type { FichaEmUso } from './useFichaAvaliacao';
 
 const EXIGENCIAS = { obrigatoria: 'Obrigatória', recomendada: 'Recomendada', nenhuma: 'Não exige' } as const;
@@ -25,9 +25,10 @@ interface Props {
   profissionais: readonly ProfissionalFicha[];
   /** In their place, where they couldn't be read. */
   faltaEquipe: ReactNode;
+  servicosCatalogo: readonly ServicoFicha[];
 }
 
-export function EtapaInicio({ uso, abertura, profissionais, faltaEquipe }: Props) {
+export function EtapaInicio({ uso, abertura, profissionais, faltaEquipe, servicosCatalogo }: Props) {
   const { estado, dispatch, modoProfissional, profissionalLogado } = uso;
   const { modelos, configServicos, modeloSelecionado, servicoSelecionado, avaliadorSelecionado } = estado;
 
@@ -125,11 +126,13 @@ export function EtapaInicio({ uso, abertura, profissionais, faltaEquipe }: Props
           {config && <LinhaValor rotulo="Regra do serviço" valor={EXIGENCIAS[config.avaliacao_exigencia]} />}
           <View style={{ gap: 8, marginTop: 12 }}>
             {modelo.descricao ? <Texto papel="apoio">{modelo.descricao}</Texto> : null}
-            <Nota
-              tipo="neutra"
-              icone="bulb-outline"
-              texto="No resultado, informe o valor e a duração estimados: eles serão usados automaticamente nos próximos agendamentos deste serviço para esta cliente."
-            />
+            {servicoSelecionado && !segueOpcoes(servicosCatalogo, servicoSelecionado) ? (
+              <Nota
+                tipo="neutra"
+                icone="bulb-outline"
+                texto="No resultado, informe o valor e a duração estimados: eles serão usados automaticamente nos próximos agendamentos deste serviço para esta cliente."
+              />
+            ) : null}
           </View>
         </Cartao>
       )}

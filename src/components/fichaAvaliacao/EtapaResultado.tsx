@@ -18,7 +18,7 @@ import { Toque } from '@/ui/teclas/Toque';
 
 import { Opcao } from './Opcao';
 import { AvatarProfissional } from './pecas';
-import { estimativaInicial } from './regras';
+import { estimativaInicial, textoEstimativa } from './regras';
 import type { ProfissionalFicha, ServicoFicha } from './tipos';
 import type { FichaEmUso } from './useFichaAvaliacao';
 import type { Foco } from './useRolagemAoFocar';
@@ -73,7 +73,7 @@ export function EtapaResultado({ uso, foco, profissionais, faltaEquipe, servicos
             <Nota
               tipo="neutra"
               icone="bulb-outline"
-              texto={`O valor e a duração abaixo passam a valer nos próximos agendamentos de ${ficha.servico_nome || 'este serviço'} para esta cliente, enquanto a ficha estiver válida.${
+              texto={`${textoEstimativa(ficha, resultado, servicosCatalogo)}${
                 doCatalogo ? ' Já preenchemos com o valor do catálogo: ajuste para o caso desta cliente.' : ''
               }`}
             />

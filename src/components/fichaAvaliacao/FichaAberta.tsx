@@ -87,6 +87,7 @@ export function FichaAberta({
               abertura={abertura}
               profissionais={profissionais}
               faltaEquipe={faltaEquipe}
+              servicosCatalogo={servicosCatalogo}
             />
           )}
           {etapa === 'perguntas' && <EtapaPerguntas uso={uso} foco={foco} />}

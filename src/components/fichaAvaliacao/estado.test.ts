@@ -8,7 +8,13 @@ import {
   type EventoFicha,
 } from './estado';
 import { gravacoes } from './gravacoes';
-import { conferirDigitado, obrigatoriasRespondidas, servicosOferecidos, valorIlegivel } from './regras';
+import {
+  conferirDigitado,
+  obrigatoriasRespondidas,
+  servicosOferecidos,
+  textoEstimativa,
+  valorIlegivel,
+} from './regras';
 
 const modelos = [{ id: 1 }, { id: 2 }] as ModeloFicha[];
 const config = (servico_id: number, mais: Partial<ConfiguracaoFichaServico>) =>
@@ -22,6 +28,8 @@ const configServicos = [
   config(10, {}),
   config(11, { avaliacao_exigencia: 'obrigatoria', ficha_modelo_id: 2 }),
   config(12, { avaliacao_exigencia: 'recomendada', ficha_modelo_id: 2, servico_avaliacao_id: 13 }),
+  // Its model was deactivated.
+  config(14, { avaliacao_exigencia: 'obrigatoria', ficha_modelo_id: 9 }),
 ];
 const rascunho: Ficha = { id: 5, status: 'rascunho', servico_id: 11, respostas: { '7': 'sim' } };
 const catalogo = [{ id: 11, preco: '110.50', duracao_minutos: 45 }];
@@ -47,6 +55,36 @@ test('a new form starts with the service and the model that the opener means', (
   expect(inicio(13)).toEqual([12, 2, 12]);
   expect(inicio(10)).toEqual([null, 1, 11]);
   expect(inicio(null)).toEqual([null, 1, 11]);
+  expect(inicio(14)).toEqual([14, null, 11]);
+});
+
+test('a deactivated model is replaced by none, until one is chosen', () => {
+  const escolher = (escolhas: Extract<EventoFicha, { tipo: 'escolher' }>['escolhas']) =>
+    ({ tipo: 'escolher', escolhas }) as const;
+  const listas = { tipo: 'listas', modelos, configServicos } as const;
+  const semModelo = depois(listas, escolher({ servicoSelecionado: 14 }));
+  expect(semModelo.modeloSelecionado).toBeNull();
+  const seguir = (...eventos: EventoFicha[]) => eventos.reduce(reduzirFicha, semModelo).modeloSelecionado;
+  expect(seguir(escolher({ avaliadorSelecionado: 3 }))).toBeNull();
+  expect(seguir(escolher({ modeloSelecionado: 1 }), escolher({ avaliadorSelecionado: 3 }))).toBe(1);
+  expect(seguir(escolher({ servicoSelecionado: 11 }))).toBe(2);
+
+  const antiga: Ficha = { ...rascunho, status: 'concluida', modelo_id: 9 };
+  const reavaliar = { tipo: 'reavaliar', profissionalLogado: null, modoProfissional: false } as const;
+  expect(aberta(antiga, listas, reavaliar).modeloSelecionado).toBeNull();
+  const semConfigs = { ...listas, configServicos: null };
+  expect(aberta(antiga, semConfigs, reavaliar, semConfigs, listas).modeloSelecionado).toBeNull();
+});
+
+test.each([
+  ['nothing chosen', null, 'simples', /passam a valer nos próximos agendamentos de Mechas para esta cliente/],
+  ['approved', 'aprovado', 'simples', /passam a valer nos próximos/],
+  ['not approved', 'aguardando_cliente', 'simples', /só uma ficha aprovada muda os próximos/],
+  ['approved, with options', 'aprovado', 'personalizavel', /de Mechas seguem as opções escolhidas/],
+  ['not approved, with options', 'nao_recomendado', 'personalizavel', /seguem as opções escolhidas/],
+] as const)('what becomes of the estimate: %s', (_caso, resultado, tipo_servico, texto) => {
+  const ficha: Ficha = { ...rascunho, servico_nome: 'Mechas' };
+  expect(textoEstimativa(ficha, resultado, [{ id: 11, tipo_servico }])).toMatch(texto);
 });
 
 test('a simple service gives the first estimate, which its drafts then carry', () => {

@@ -111,9 +111,10 @@ export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFi
         configServicos: evento.configServicos ?? [],
         listasFalharam: !evento.modelos || !evento.configServicos,
         // A re-evaluation may have begun without them.
-        modeloSelecionado: evento.modelos
-          ? modeloOuPrimeiro(evento.modelos, estado.modeloSelecionado)
-          : estado.modeloSelecionado,
+        modeloSelecionado:
+          evento.modelos && evento.configServicos
+            ? modeloOuPrimeiro(evento.modelos, estado.modeloSelecionado)
+            : estado.modeloSelecionado,
       };
     case 'preparar':
       return {
@@ -132,11 +133,10 @@ export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFi
       };
     case 'escolher': {
       const { servicoSelecionado } = evento.escolhas;
-      const config = estado.configServicos.find((c) => c.servico_id === servicoSelecionado);
-      const modelo = estado.modelos.find((m) => m.id === config?.ficha_modelo_id);
+      const proprio = estado.configServicos.find((c) => c.servico_id === servicoSelecionado)?.ficha_modelo_id;
       return {
         ...estado,
-        modeloSelecionado: modelo?.id ?? estado.modeloSelecionado,
+        modeloSelecionado: proprio ? modeloOuPrimeiro(estado.modelos, proprio) : estado.modeloSelecionado,
         ...evento.escolhas,
         mensagem: semErro(estado.mensagem),
       };

@@ -14,7 +14,9 @@ import type {
   ModeloFicha,
   PerguntaFicha,
   RespostasFicha,
+  ResultadoFicha,
 } from '@/services/fichas';
+import { ehPersonalizavel } from '@/services/precoServico';
 
 import type { ServicoFicha } from './tipos';
 
@@ -137,6 +139,25 @@ export function conferirDigitado(
 const servicoDoCatalogo = (catalogo: readonly ServicoFicha[], id: unknown): ServicoFicha | undefined =>
   id ? catalogo.find((servico) => Number(servico.id) === Number(id)) : undefined;
 
+/** A customisable service is booked by its options: no form changes its price or its time. */
+export const segueOpcoes = (catalogo: readonly ServicoFicha[], id: unknown): boolean =>
+  ehPersonalizavel(servicoDoCatalogo(catalogo, id));
+
+/** What becomes of the estimate, as far as the chosen result tells. */
+export function textoEstimativa(
+  { servico_id, servico_nome }: Ficha,
+  resultado: ResultadoFicha | null,
+  catalogo: readonly ServicoFicha[],
+): string {
+  const agendamentos = `os próximos agendamentos de ${servico_nome || 'este serviço'}`;
+  if (segueOpcoes(catalogo, servico_id)) {
+    return `O valor e a duração abaixo ficam só nesta ficha: ${agendamentos} seguem as opções escolhidas.`;
+  }
+  return resultado && resultado !== 'aprovado'
+    ? `O valor e a duração abaixo ficam nesta ficha: só uma ficha aprovada muda ${agendamentos}.`
+    : `O valor e a duração abaixo passam a valer n${agendamentos} para esta cliente, enquanto a ficha estiver válida.`;
+}
+
 /** The estimate that a form opens with: its own, else that of a simple catalogue service. */
 export function estimativaInicial(ficha: Ficha, catalogo: readonly ServicoFicha[]) {
   const servico = servicoDoCatalogo(catalogo, ficha.servico_id);
@@ -177,8 +198,10 @@ export function escolhasIniciais(
   };
 }
 
+/** Without an id the first one. A model that is no longer offered has no substitute: the others ask about something else. */
 export function modeloOuPrimeiro(modelos: readonly ModeloFicha[], id: unknown): number | null {
-  return (modelos.find((modelo) => Number(modelo.id) === Number(id)) ?? modelos[0])?.id ?? null;
+  const modelo = id ? modelos.find((um) => Number(um.id) === Number(id)) : modelos[0];
+  return modelo?.id ?? null;
 }
 
 export function textoValidadeModelo({ validade_dias }: Pick<ModeloFicha, 'validade_dias'>): string {
