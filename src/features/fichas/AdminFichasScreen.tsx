@@ -47,6 +47,7 @@ export default function AdminFichasScreen() {
 
   const figuras = indicadores(dados.modelos, dados.exigencias, dados.fichas);
   const linhas = linhasDaAba(dados, filtros);
+  const daAba = { modelos: dados.modelos, servicos: dados.exigencias, fichas: filtrarFichas(dados.fichas) };
   const ativos = `${contar(figuras.modelosAtivos, 'modelo')} ${plural(figuras.modelosAtivos, 'ativo')}`;
 
   return (
@@ -72,7 +73,7 @@ export default function AdminFichasScreen() {
         ListEmptyComponent={
           <ListaVazia
             aba={filtros.aba}
-            semNada={!(filtros.aba === 'fichas' ? filtrarFichas(dados.fichas) : dados.modelos).length}
+            semNada={!daAba[filtros.aba].length}
             aoCriarModelo={() => abrirEditor()}
           />
         }

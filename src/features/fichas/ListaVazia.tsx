@@ -26,6 +26,8 @@ export function ListaVazia({ aba, semNada, aoCriarModelo }: Props) {
           titulo="Nenhum modelo encontrado"
           texto="Altere a busca para ver outros modelos."
         />
+      ) : aba === 'servicos' && semNada ? (
+        <EstadoVazio icone="briefcase-outline" titulo="Nenhum serviço cadastrado ainda" />
       ) : aba === 'servicos' ? (
         <EstadoVazio
           icone="briefcase-outline"

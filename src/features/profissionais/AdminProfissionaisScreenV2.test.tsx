@@ -305,12 +305,15 @@ test('a new password leaves alone what a colleague has changed meanwhile', async
   const { slug, token } = servico.sessao('admin');
   const rafael = async () =>
     (await listarProfissionaisAdminMobile(slug!, token!)).find(({ id }) => Number(id) === 2)!;
-  const dele = { telefone: '11955554444', comissao_servico_percentual: 33 };
+  const dele = { telefone: '11955554444', comissao_servico_percentual: 33, ativo: false };
   await atualizarProfissionalAdminMobile(slug!, token!, 2, {
     ...(await rafael()),
     ...dele,
   } as ProfissionalPayload);
   await tocar('Salvar nova senha');
   await screen.findByText('Senha atualizada');
+  expect(
+    screen.getByText(/só pode ser usado pelo profissional quando o cadastro estiver ativo/),
+  ).toBeTruthy();
   expect(enviados('PUT', '/profissionais/2').at(-1)?.corpo).toMatchObject({ ...dele, senha: 'segredo2' });
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { ligado } from '@/lib/valores';
 import {
   atualizarProfissionalAdminMobile,
   listarProfissionaisAdminMobile,
@@ -41,12 +42,14 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
     if (!acesso) return;
     const nome = profissional.nome || 'Profissional';
     let dele = 'pelo profissional';
+    let ativo = true;
     void acoes.executar(chave, {
       chamar: async () => {
         const { slug, token } = acesso;
         const equipe = await listarProfissionaisAdminMobile(slug, token);
         const atual = equipe.find((lido) => Number(lido.id) === id);
         if (!atual) throw new Error('Este profissional não está mais na equipe.');
+        ativo = ligado(atual.ativo);
         return atualizarProfissionalAdminMobile(slug, token, id, payloadNovaSenha(atual, senha));
       },
       aoConcluir: () => {
@@ -54,7 +57,12 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
         else dele = `por ${nome}`;
       },
       recarrega: false,
-      sucesso: () => ({ titulo: 'Senha atualizada', mensagem: `O novo acesso já pode ser usado ${dele}.` }),
+      sucesso: () => ({
+        titulo: 'Senha atualizada',
+        mensagem: ativo
+          ? `O novo acesso já pode ser usado ${dele}.`
+          : `O novo acesso só pode ser usado ${dele} quando o cadastro estiver ativo.`,
+      }),
       falha: { titulo: 'Erro ao alterar senha', mensagem: 'Não foi possível atualizar a senha.' },
       aoFalhar: (texto) =>
         avisarEquipe('error', 'Erro ao alterar senha', aindaMostra(id) ? texto : `${nome}: ${texto}`),

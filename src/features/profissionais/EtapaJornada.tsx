@@ -8,11 +8,13 @@ import type { PropsEtapa } from './useCadastro';
 
 /** The week of whoever is being registered. */
 export function EtapaJornada({ estado, carga }: PropsEtapa) {
-  const { semana, mudarDia, diaAberto, setDiaAberto } = estado;
+  const { cadastro, semana, mudarDia, diaAberto, setDiaAberto } = estado;
   if (!semana) return <HorasNaoLidas carga={carga} />;
   return (
     <View style={{ gap: 10 }}>
-      <Nota texto="Segunda a sexta começam em 08:00–17:00. Ative ou desative cada dia e configure a pausa quando necessário." />
+      <Nota
+        texto={`${cadastro.id ? '' : 'Segunda a sexta começam em 08:00–17:00. '}Ative ou desative cada dia e configure a pausa quando necessário.`}
+      />
       <EditorSemana dias={semana} aoMudar={mudarDia} aberto={diaAberto} aoAbrir={setDiaAberto} />
     </View>
   );

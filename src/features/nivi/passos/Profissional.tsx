@@ -143,7 +143,7 @@ function Formulario({ nivi, formulario, enviandoFoto }: Props) {
         desabilitado={ocupado}
         aoTocar={() => void executar(() => salvarProfissional(true))}
       />
-      <Texto papel="apoio">{`🕘 ${horario} Folgas e horários diferentes você ajusta em Jornadas.`}</Texto>
+      <Texto papel="apoio">{`🕘 ${horario} Folgas e horários diferentes você ajusta em Profissionais.`}</Texto>
     </>
   );
 }
