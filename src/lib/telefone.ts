@@ -36,6 +36,15 @@ export const formasDoTelefone = (telefone: unknown) => [
   somenteDigitos(telefone),
 ];
 
+/**
+ * What a search looks for in a text with these forms. A phone goes by its last eight digits, as a country code, an area
+ * code or the ninth digit may be missing on either side; as it was typed it may stand in a note.
+ */
+export function formasProcuradas(busca: string): string[] {
+  const digitos = /^[\d\s+().-]+$/.test(busca) ? somenteDigitos(busca) : '';
+  return digitos.length < 8 ? [busca] : [...new Set([digitos.slice(-8), busca])];
+}
+
 /** A text as the mask left it, and perhaps a key more. */
 const foiMascarado = (texto: string) => /^\([1-9]/.test(texto) && somenteDigitos(texto).length !== 13;
 

@@ -1,21 +1,76 @@
+import { formasProcuradas } from './telefone';
+
 const semMarcas = new Map<string, string>();
 
 /** Asked of the platform once for each letter: over thousands of names it would take a phone seconds. */
 function tirarMarcas(letra: string): string {
   let simples = semMarcas.get(letra);
   if (simples === undefined) {
-    simples = letra.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+    simples = letra
+      .normalize('NFD')
+      .replace(/[\u0300-\u036f]/g, '')
+      .replace(/\s/, ' ');
     semMarcas.set(letra, simples);
   }
   return simples;
 }
 
-/** The text by which names are compared and searched: no accents, lower case, no blanks around it. */
+/** The text by which names are compared and searched: no accents, lower case, one blank between words. */
 export const semAcentos = (valor: unknown): string =>
   String(valor ?? '')
     .replace(/[^\u0000-\u007f]/g, tirarMarcas)
+    .replace(/\s{2,}/g, ' ')
     .toLowerCase()
     .trim();
+
+/**
+ * What was pasted, as it would have been typed: other apps put unseen marks around a phone, and write its hyphens and
+ * blanks so that no line ends there. What holds an emoji together stays.
+ */
+export const comoDigitado = (texto: string): string =>
+  texto
+    .replace(/[\u00ad\u200b\u200c\u200e\u200f\u202a-\u202e\u2060-\u206f\ufeff]/g, '')
+    .replace(/[\u2010-\u2012]/g, '-')
+    .replace(/[\u00a0\u2000-\u200a\u202f]/g, ' ');
+
+const LIGACOES = ['da', 'de', 'do', 'das', 'dos'];
+
+/**
+ * Whether a text without accents holds every word of a search, in any order. Most people leave out middle names, and a
+ * "de" between two others doesn't count.
+ */
+export function procurarPalavras(busca: string): (texto: string) => boolean {
+  const [longa = '', ...outras] = semAcentos(busca)
+    .split(' ')
+    .filter((palavra, i) => i === 0 || !LIGACOES.includes(palavra))
+    // The longest one tells the most texts apart.
+    .sort((a, b) => b.length - a.length);
+  return (texto) => texto.includes(longa) && outras.every((palavra) => texto.includes(palavra));
+}
+
+/**
+ * The people of a list whom a search finds: first those whose text, without accents, holds it as one piece or as a
+ * phone, then those whose name has its words alone. Without a name of its own the text stands for it.
+ */
+export function procurarNaLista<T>(
+  lista: readonly T[],
+  busca: string,
+  textosDe: (item: T) => { texto: string; nome?: string },
+): T[] {
+  const procurado = semAcentos(busca);
+  if (!procurado) return [...lista];
+  const formas = formasProcuradas(procurado);
+  const varias = procurado.includes(' ');
+  const temPalavras = procurarPalavras(busca);
+  const porPalavras: T[] = [];
+  const inteiros = lista.filter((item) => {
+    const { texto, nome = texto } = textosDe(item);
+    if (formas.some((forma) => texto.includes(forma))) return true;
+    if (varias && temPalavras(nome)) porPalavras.push(item);
+    return false;
+  });
+  return [...inteiros, ...porPalavras];
+}
 
 /**
  * Whether one of the texts holds what was searched for: as one piece, in any case, with its accents. Searches that

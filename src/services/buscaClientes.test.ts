@@ -51,6 +51,18 @@ test('a person appears once, by the first record that matches', () => {
   expect(buscar({} as never, 'bia')).toEqual([]);
 });
 
+test('typed words are found in any order, without "de"; who has them apart comes last, and no person twice', () => {
+  const clientes = [
+    { id: 1, cliente_id_principal: 5, nome: 'Ana Paula de Souza', google_id: 'g' },
+    { id: 7, nome: 'Ana Lima Souza', google_id: 'g' },
+    { id: 5, nome: 'Mariana Souza' },
+  ];
+  expect(buscar(clientes, 'ana souza')).toEqual(['Mariana Souza', 'Ana Lima Souza']);
+  expect(buscar(clientes, 'ana souza', 1)).toEqual(['Mariana Souza']);
+  for (const busca of ['souza ana', 'Ana  da Souza'])
+    expect(buscar(clientes, busca)).toEqual(['Ana Lima Souza', 'Ana Paula de Souza']);
+});
+
 test('the order is by match, then by the Google link, then as pt-BR sorts names', () => {
   const nomes = [
     'Ana',
@@ -69,6 +81,7 @@ test('the order is by match, then by the Google link, then as pt-BR sorts names'
     'Diana',
     'Ana Ça',
     'Ana Cb',
+    'Ana  Cc',
   ];
   const clientes = nomes.flatMap((nome, i) => [
     { id: i * 2 + 1, nome },

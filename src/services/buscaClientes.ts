@@ -1,6 +1,6 @@
 import { aosPoucos } from '@/lib/aosPoucos';
 import { digitosTelefone } from '@/lib/telefone';
-import { semAcentos } from '@/lib/texto';
+import { procurarPalavras, semAcentos } from '@/lib/texto';
 
 import type { Cliente, TelefoneRelacionado } from './clientes';
 
@@ -47,7 +47,7 @@ export function prepararNome(valor: unknown): NomeProcuravel {
   const original = String(valor ?? '');
   const nome = semAcentos(original);
   // Of plain letters, digits and blanks the accent-free text has the collation's own order.
-  const simples = original === original.trim() && /^[a-z0-9 ]*$/.test(nome);
+  const simples = original.length === nome.length && /^[a-z0-9 ]*$/.test(nome);
   return { original, nome, ordem: simples ? nome : null };
 }
 
@@ -99,7 +99,7 @@ function guardar<T extends Procuravel>(melhores: Achado<T>[], achado: Achado<T>,
 
 /**
  * Those who fit what was typed, by name, by e-mail where it has an "@" or, from four digits on, by phone; the best
- * first. It runs at every key pressed over all clients of a company.
+ * first, and whoever has its words alone after all others. It runs at every key pressed over all clients of a company.
  */
 export function procurarPessoas<T extends Procuravel>(
   indice: readonly T[],
@@ -114,26 +114,31 @@ export function procurarPessoas<T extends Procuravel>(
   const porTelefone = !porEmail && numero.length >= 4;
   const final = numero.length >= 8 ? numero.slice(-8) : null;
   const nome = semAcentos(texto);
+  const temPalavras = procurarPalavras(texto);
+  const soInteiro = porTelefone || porEmail || !nome.includes(' ');
 
   const combina = (telefone: string) =>
     telefone.includes(numero) ||
     (!simples && numero.includes(telefone)) ||
     (final !== null && telefone.endsWith(final));
 
-  const vistos = new Set<number>();
-  const melhores: Achado<T>[] = [];
+  const inteiros = { vistos: new Set<number>(), melhores: [] as Achado<T>[] };
+  const porPalavras: typeof inteiros = { vistos: new Set(), melhores: [] };
   for (const ficha of indice) {
     const achou = porTelefone
       ? ficha.telefones.some(combina)
-      : ficha.nome.includes(nome) || (porEmail && ficha.email?.includes(nome));
-    if (!achou || vistos.has(ficha.chave)) continue;
+      : temPalavras(ficha.nome) || (porEmail && ficha.email?.includes(nome));
+    if (!achou) continue;
+    const { vistos, melhores } = soInteiro || ficha.nome.includes(nome) ? inteiros : porPalavras;
+    if (vistos.has(ficha.chave)) continue;
     vistos.add(ficha.chave);
     let pontos = porTelefone ? 80 : 20;
     if (ficha.nome.startsWith(nome)) pontos += (ficha.nome === nome ? 100 : 50) - (porTelefone ? 0 : 20);
     if (ficha.google && !simples) pontos += 3;
     guardar(melhores, { ficha, pontos }, limite);
   }
-  return melhores.map(({ ficha }) => ficha);
+  const outros = porPalavras.melhores.filter(({ ficha }) => !inteiros.vistos.has(ficha.chave));
+  return [...inteiros.melhores, ...outros].slice(0, limite).map(({ ficha }) => ficha);
 }
 
 /** The same over the clients as they are listed. */

@@ -1,4 +1,5 @@
-import { semAcentos } from '@/lib/texto';
+import { formasDoTelefone } from '@/lib/telefone';
+import { procurarNaLista, semAcentos } from '@/lib/texto';
 import type { Cliente } from '@/services/clientes';
 
 import { REGRAS, type FiltroClientes, type OrdenacaoClientes } from './filtros';
@@ -24,8 +25,7 @@ export interface Consulta {
 export function textoProcuravel(cliente: Cliente): string {
   const valores = [
     cliente.nome,
-    cliente.telefone,
-    ...lista(cliente.telefones_relacionados),
+    ...new Set([cliente.telefone, ...lista(cliente.telefones_relacionados)].flatMap(formasDoTelefone)),
     cliente.email,
     ...lista(cliente.emails_relacionados),
     cliente.observacoes,
@@ -89,7 +89,7 @@ const ORDENACOES: OrdenacaoClientes[] = ['recentes', 'nome', 'maior_gasto', 'mai
 export class BaseClientes {
   readonly pessoas: readonly Pessoa[];
   readonly totalGastoBase: number;
-  private readonly textos = new Map<Pessoa, { busca: string; nome: string }>();
+  private readonly textos = new Map<Pessoa, { texto: string; nome: string; ordem: string }>();
   private readonly ordens = new Map<OrdenacaoClientes, readonly Pessoa[]>();
   private adiantados = 0;
 
@@ -119,7 +119,7 @@ export class BaseClientes {
   private porOrdem(ordenacao: OrdenacaoClientes): Pessoa[] {
     switch (ordenacao) {
       case 'nome':
-        return ordenarPor(this.pessoas, (pessoa) => this.textosDe(pessoa).nome, 1);
+        return ordenarPor(this.pessoas, (pessoa) => this.textosDe(pessoa).ordem, 1);
       case 'maior_gasto':
         return ordenarPor(this.pessoas, ({ gasto }) => gasto, -1);
       case 'mais_agendamentos':
@@ -133,7 +133,11 @@ export class BaseClientes {
     let textos = this.textos.get(pessoa);
     if (!textos) {
       const { cliente } = pessoa;
-      textos = { busca: textoProcuravel(cliente), nome: chaveDoNome(cliente.nome) };
+      textos = {
+        texto: textoProcuravel(cliente),
+        nome: semAcentos(cliente.nome),
+        ordem: chaveDoNome(cliente.nome),
+      };
       this.textos.set(pessoa, textos);
     }
     return textos;
@@ -153,12 +157,14 @@ export class BaseClientes {
   }
 
   consultar({ filtro, ordenacao, busca }: Consulta, hoje: Hoje): readonly Pessoa[] {
-    const termo = semAcentos(busca);
     const ordem = this.ordenar(ordenacao);
-    if (filtro === 'todos' && !termo) return ordem;
+    if (filtro === 'todos' && !busca.trim()) return ordem;
     const passa = REGRAS[filtro] ?? REGRAS.todos;
-    return ordem.filter(
-      (pessoa) => passa(pessoa, hoje) && (!termo || this.textosDe(pessoa).busca.includes(termo)),
+    return procurarNaLista(
+      ordem.filter((pessoa) => passa(pessoa, hoje)),
+      busca,
+      // Notes and streets hold too many single words.
+      (pessoa) => this.textosDe(pessoa),
     );
   }
 }

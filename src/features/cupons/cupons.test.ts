@@ -250,10 +250,13 @@ describe('gift card', () => {
     ]);
   });
 
-  test('found by code however it is typed; a sale can be taken back while nothing was spent', () => {
+  test('found by code however it is typed, and by whose it is; a sale can be taken back while nothing was spent', () => {
     expect([filtrarVales([vale()], 'ab-12'), filtrarVales([vale()], '-')].map((l) => l.length)).toEqual([
       1, 0,
     ]);
+    const dela = vale({ comprador_nome: 'Ana Paula de Souza', comprador_telefone: '(11) 98765-4321' });
+    for (const busca of ['souza ana', '+55 11 98765-4321', 'vpab'])
+      expect(filtrarVales([vale({ codigo: 'X' }), dela], busca)).toEqual([dela]);
     expect(
       [{}, { usado: 0.01 }, { usado: undefined }, { situacao: 'aguardando' }, { situacao: 'vencido' }].map(
         (v) => podeCancelarVenda(vale(v)),

@@ -64,7 +64,8 @@ test('filters and search narrow the list, and the figures follow', () => {
     ).sort();
   expect(filtrar({ buscaDidura: '  conceicao  MARI ' })).toEqual([1]);
   expect(filtrar({ buscaDidura: 'cartao' })).toEqual([2]);
-  for (const buscaDidura of ['98765-4321', '987654321']) expect(filtrar({ buscaDidura })).toEqual([4]);
+  for (const buscaDidura of ['98765-4321', '987654321', '+55 11 98765-4321'])
+    expect(filtrar({ buscaDidura })).toEqual([4]);
   expect(filtrar({ buscaDidura: '   ' })).toEqual([1, 2, 3, 4]);
   expect(filtrar({ filtroStatus: 'pendente' })).toEqual([4]);
   expect(filtrar({ filtroStatus: 'em_aberto' })).toEqual([1, 3, 4]);

@@ -1,4 +1,5 @@
 import { dataParaISO, diasEntre } from '@/lib/datas';
+import { formasProcuradas } from '@/lib/telefone';
 import { contar, semAcentos } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
 
@@ -38,13 +39,14 @@ export function filtrarDiduramentos(
   filtros: Filtros,
   agora: Date,
 ): Diduramento[] {
-  const palavras = semAcentos(filtros.buscaDidura).split(/\s+/).filter(Boolean);
+  const busca = semAcentos(filtros.buscaDidura);
+  const formas = formasProcuradas(busca).map((forma) => forma.split(' '));
   return ordenarPorPrioridade(lista, agora).filter((agendamento) => {
     if (!doProfissional(agendamento, filtros.filtroProfissionalId)) return false;
     if (!passaStatus(agendamento, filtros.filtroStatus)) return false;
-    if (!palavras.length) return true;
+    if (!busca) return true;
     const texto = textoPesquisado(agendamento);
-    return palavras.every((palavra) => texto.includes(palavra));
+    return formas.some((palavras) => palavras.every((palavra) => texto.includes(palavra)));
   });
 }
 

@@ -1,6 +1,6 @@
 import { dataParaISO, formatarData, lerDataHora } from '@/lib/datas';
 import { formasDoTelefone, formatarTelefone, somenteDigitos } from '@/lib/telefone';
-import { semAcentos } from '@/lib/texto';
+import { procurarNaLista, semAcentos } from '@/lib/texto';
 import { moedaCupom } from '@/services/cupons';
 import { SITUACOES_VALE, type MovimentoVale, type ValePresente } from '@/services/valePresente';
 import { tons, type Tom } from '@/ui/tema';
@@ -27,21 +27,19 @@ export const telefoneParaEnvio = ({
 export const nomeNoVale = (nome: string | null | undefined): string => nome?.trim() ?? '';
 
 export const filtrarVales = (vales: readonly ValePresente[], busca: string): ValePresente[] => {
-  const procurado = semAcentos(busca);
-  const codigo = procurado.replace(/[\s-]/g, '');
-  return vales.filter(
-    (vale) =>
-      !procurado ||
-      semAcentos(
-        [
-          vale.comprador_nome,
-          vale.presenteado_nome,
-          ...formasDoTelefone(vale.comprador_telefone),
-          ...formasDoTelefone(vale.presenteado_telefone),
-        ].join(' '),
-      ).includes(procurado) ||
-      (codigo !== '' && semAcentos(vale.codigo).includes(codigo)),
-  );
+  const codigo = semAcentos(busca).replace(/[\s-]/g, '');
+  return procurarNaLista(vales, busca, (vale) => ({
+    texto: semAcentos(
+      [
+        vale.comprador_nome,
+        vale.presenteado_nome,
+        ...formasDoTelefone(vale.comprador_telefone),
+        ...formasDoTelefone(vale.presenteado_telefone),
+        // A code is found however it is typed.
+        codigo !== '' && semAcentos(vale.codigo).includes(codigo) ? busca : '',
+      ].join(' '),
+    ),
+  }));
 };
 
 const TONS: Record<string, Tom> = {

@@ -25,6 +25,7 @@ test.each([
   [{ busca: 'ferraz', parceiro: '8' }, []],
   [{ busca: '1197' }, [3]],
   [{ busca: '(11) 97041-55' }, [3]],
+  [{ busca: '+55 11 97041-5582' }, [3]],
 ])('the filter %j leaves %j', (filtros, ids) => {
   const achadas = filtrar(indexar(EMPRESAS), { ...SEM_FILTROS, ...filtros });
   expect(achadas.map(({ id }) => id)).toEqual(ids);

@@ -1,4 +1,4 @@
-import { formasDoTelefone } from '@/lib/telefone';
+import { formasDoTelefone, formasProcuradas } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import type { EmpresaDono } from '@/services/dono/empresas';
 import type { Parceiro } from '@/services/dono/parceiros';
@@ -60,14 +60,14 @@ export const indexar = (empresas: readonly EmpresaDono[]) =>
   }));
 
 export function filtrar(indice: ReturnType<typeof indexar>, { busca, status, parceiro }: Filtros) {
-  const procurado = semAcentos(busca);
+  const formas = formasProcuradas(semAcentos(busca));
   return indice
     .filter(
       ({ empresa, texto }) =>
         (status === 'todas' || situacaoDe(empresa) === status.toLowerCase()) &&
         (parceiro === 'todos' ||
           (parceiro === 'direta' ? !empresa.parceiro_id : String(empresa.parceiro_id) === parceiro)) &&
-        texto.includes(procurado),
+        formas.some((forma) => texto.includes(forma)),
     )
     .map(({ empresa }) => empresa);
 }

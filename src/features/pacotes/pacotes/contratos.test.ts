@@ -81,8 +81,13 @@ test("a renewal costs today's price of the catalogue", () => {
 
 test('clients are told apart by their packages, and found by whatever is known of them', () => {
   const clientes = [
-    { id: 1, nome: 'Ana' },
-    { id: 2, nome: 'Bia', telefones_relacionados: [{ numero: '11 9999' }], emails_relacionados: ['b@x.com'] },
+    { id: 1, nome: 'Ana Paula de Souza' },
+    {
+      id: 2,
+      nome: 'Bia',
+      telefones_relacionados: [{ numero: '11 9999-1234' }],
+      emails_relacionados: ['b@x.com'],
+    },
     { id: 3, nome: 'Célia' },
   ];
   const insights = [
@@ -97,7 +102,8 @@ test('clients are told apart by their packages, and found by whatever is known o
   expect(achar('sem_pacotes')).toEqual([3]);
   expect(achar('pendente')).toEqual([1]);
   expect(achar('renovacao')).toEqual([2]);
-  expect([achar('todos', ' B@X '), achar('todos', '9999'), achar('todos', 'celia')]).toEqual([[2], [2], []]);
+  expect([achar('todos', ' B@X '), achar('todos', '9999'), achar('todos', 'celia')]).toEqual([[2], [2], [3]]);
+  expect([achar('todos', 'souza ana'), achar('todos', '+55 11 9999-1234')]).toEqual([[1], [2]]);
   expect([1, 2, 3].map((id) => textoInsight(indice.get(id)))).toEqual([
     '2 pacotes · 3 créditos disponíveis · 1 pendência',
     '1 pacote · 1 crédito disponível',

@@ -38,6 +38,7 @@ describe('portfolio', () => {
 
   test('search and filters', () => {
     expect(nomes('SAO JOAO', 'todos')).toEqual(['São João']);
+    expect(nomes('+55 11 98888-7777', 'ativas')).toEqual(['Bela', 'Água']);
     expect(nomes('98888-7777', 'proximos-3')).toEqual(['Água', 'Caio']);
     expect(nomes('', 'ativas')).toEqual(['Bela', 'Água']);
     expect(nomes('', 'vencidas')).toEqual(['Bela']);

@@ -1,5 +1,5 @@
 import { formatarData, hojeLocal, lerDia } from '@/lib/datas';
-import { formasDoTelefone, linkWhatsapp, procurarTelefone } from '@/lib/telefone';
+import { formasDoTelefone, formasProcuradas, linkWhatsapp } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import type { ComissaoParceiro, Empresa } from '@/services/parceiro';
 import type { NomeIcone } from '@/ui/Icone';
@@ -57,11 +57,8 @@ export type IdFiltro = (typeof FILTROS)[number]['valor'];
 
 export function filtrarLinhas(linhas: readonly Linha[], busca: string, filtro: IdFiltro): Linha[] {
   const passa = FILTROS.find(({ valor }) => valor === filtro)?.passa ?? FILTROS[0].passa;
-  const procurado = semAcentos(busca);
-  const temTelefone = procurarTelefone(busca);
-  return linhas.filter(
-    (linha) => (linha.busca.includes(procurado) || temTelefone(linha.busca)) && passa(linha),
-  );
+  const formas = formasProcuradas(semAcentos(busca));
+  return linhas.filter((linha) => formas.some((forma) => linha.busca.includes(forma)) && passa(linha));
 }
 
 export function resumirLinhas(linhas: readonly Linha[], comissoes: readonly ComissaoParceiro[]) {
