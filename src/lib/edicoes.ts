@@ -4,13 +4,16 @@ import { iguais } from './iguais';
  * A form over a record that may be read again at any time: only what the user touched is held apart. A save sends all of
  * that as it stands on the screen, changed back or not: the last one may have been done without an answer, and then the
  * record isn't what it was. That what was changed back is no edit holds for "Sair sem salvar?", the marks and the checks.
+ *
+ * Settings and products are changed elsewhere meanwhile, by a sale or a partner: there what was typed back is no change,
+ * from that moment on, unless a save was sent since the last success.
  */
 
 /** The newest record that was read, with the user's unsaved edits over it. */
 export const comEdicoes = <T extends object>(lido: T | null, edicoes: Partial<T>): T | null =>
   lido && { ...lido, ...edicoes };
 
-/** Without what was typed or ticked back to what it was: for questions, marks and checks, never for a save. */
+/** Without what was typed or ticked back to what it was. For a save only where none may have been done meanwhile. */
 export const edicoesFeitas = <T extends object>(lido: T | null, edicoes: Partial<T>): Partial<T> =>
   Object.fromEntries(
     Object.entries(edicoes).filter(([campo, valor]) => !iguais(valor, lido?.[campo as keyof T])),

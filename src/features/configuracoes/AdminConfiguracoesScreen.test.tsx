@@ -130,7 +130,7 @@ it('what was changed elsewhere since it was read stays; a Pix key keeps its hold
       Number(regra.taxa_operadora_percentual),
     );
   abrirTela('/admin-configuracoes');
-  // What was typed back goes with its own section's save only.
+  // What was typed back is no change.
   await abrirSecao(/^Diduramento: /);
   const chave = await screen.findByLabelText('Chave PIX');
   for (const texto of ['outra@aurora.com.br', chave.props.value]) fireEvent.changeText(chave, texto);

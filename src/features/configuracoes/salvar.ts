@@ -45,10 +45,11 @@ export function participar<D extends object>(
         if (aguardar) marca.incluir(await aguardar());
       },
       ler: async () => {
-        const [dados] = await antesDeEnviar(Promise.all([marca.sobreAgora(), lerTambem?.()]));
+        const [dados] = await antesDeEnviar(Promise.all([marca.sobreAgora(false), lerTambem?.()]));
         return {
           recusa: conferir?.(dados) ?? null,
           enviar: async () => {
+            marca.sair();
             await enviar(dados);
             marca.assentar();
           },

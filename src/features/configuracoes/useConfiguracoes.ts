@@ -113,11 +113,6 @@ export function useConfiguracoes() {
     return [...empresa.imagens.deFora(), aSalvar(), deOutraSecao && SO_NA_SECAO].filter(Boolean).join('\n\n');
   };
 
-  // What is being saved just now settles by itself.
-  const esquecerDesfeitas = () => {
-    if (!salvando) for (const registro of [...registros, horarios, topo]) registro.esquecerDesfeitas();
-  };
-
   // One message tells them all, and is put away for all.
   const [falhasVistas, setFalhasVistas] = useState(0);
   const naoLido = essenciais.find(({ erro, erroEm }) => erro && erroEm > falhasVistas);
@@ -153,8 +148,6 @@ export function useConfiguracoes() {
     topo,
     secao,
     abrir: (chave: ChaveSecao) => {
-      // Where the last section was closed during its save.
-      esquecerDesfeitas();
       if (chave === 'whatsapp') void whatsapp.carregarStatus();
       secao.abrir(chave);
     },
@@ -163,7 +156,6 @@ export function useConfiguracoes() {
       const mensagem = aSalvar();
       if (mensagem && !(await perguntarSair(mensagem))) return;
       porSalvar()?.registro.marcar().descartar();
-      esquecerDesfeitas();
       secao.fechar();
     },
     salvando,

@@ -38,38 +38,75 @@ it('what the record of a failed save no longer has stays on the screen, and goes
   }
 });
 
-it('what was typed back is forgotten where nothing else is stored, and what belongs to an edit stays with it', async () => {
-  let lido: { chave: string; dono: string; nome: string } | null = {
-    chave: 'a',
-    dono: 'Bia',
-    nome: 'Aurora',
-  };
-  const ler = async () => lido ?? Promise.reject(new Error('Sem sinal.'));
-  const opcoes = { nome: 'w', acesso: ACESSO, ler, falha: 'Erro', juntos: ['chave', 'dono'] as const };
-  const { result } = renderHook(() => useRegistro(opcoes), { wrapper: Consultas });
-  await passar();
-  const fecharSecao = () => act(() => result.current.esquecerDesfeitas());
-  act(() => result.current.mudar({ chave: 'b', nome: 'Aurora' }));
-  fecharSecao();
-  lido = { chave: 'c', dono: 'Caio', nome: 'Lua' };
-  expect(await act(() => result.current.marcar().sobreAgora())).toEqual({
-    chave: 'b',
-    dono: 'Bia',
-    nome: 'Lua',
-  });
+interface Pix {
+  chave: string;
+  dono: string;
+  nome: string;
+}
+const DE_ANTES: Pix = { chave: 'a', dono: 'Bia', nome: 'Aurora' };
+const DE_OUTRO: Pix = { chave: 'c', dono: 'Caio', nome: 'Lua' };
+type Marca = ReturnType<ReturnType<typeof useRegistro<Pix>>['marcar']>;
 
-  // Whether the last save was done couldn't be read.
-  lido = null;
-  await act(() => result.current.recarregar());
-  await passar();
-  act(() => result.current.mudar({ nome: 'Lua' }));
-  fecharSecao();
-  lido = { chave: 'b', dono: 'Bia', nome: 'Sol' };
-  expect(await act(() => result.current.marcar().sobreAgora())).toEqual({
-    chave: 'b',
-    dono: 'Bia',
-    nome: 'Lua',
+test.each<[string, (Partial<Pix> | ((marca: Marca) => unknown))[], Partial<Pix>]>([
+  ['typed', [{ nome: 'Sol' }], { nome: 'Sol' }],
+  ['typed back', [{ nome: 'Sol' }, { nome: 'Aurora' }], {}],
+  ['one of two that belong together', [{ chave: 'b' }], { chave: 'b', dono: 'Bia' }],
+  ['that one typed back', [{ chave: 'b' }, { chave: 'a' }], {}],
+  [
+    'one typed back, the other not',
+    [{ chave: 'b' }, { dono: 'Duda' }, { chave: 'a' }],
+    { chave: 'a', dono: 'Duda' },
+  ],
+  [
+    'typed back after a save without an answer',
+    [{ chave: 'b' }, (marca) => marca.sobreAgora(), { chave: 'a' }],
+    { chave: 'a', dono: 'Bia' },
+  ],
+  [
+    'typed back after a save that a check has stopped',
+    [{ nome: 'Sol' }, (marca) => marca.sobreAgora(false), { nome: 'Aurora' }],
+    {},
+  ],
+  [
+    'typed and typed back after a success',
+    [{ nome: 'Sol' }, (marca) => marca.sobreAgora().then(marca.assentar), { nome: 'Mar' }, { nome: 'Sol' }],
+    {},
+  ],
+])('what goes over a colleague’s newer record: %s', async (_, passos, esperado) => {
+  let lido = DE_ANTES;
+  const opcoes = { nome: 'w', acesso: ACESSO, falha: 'Erro', juntos: ['chave', 'dono'] as const };
+  const { result } = renderHook(() => useRegistro<Pix>({ ...opcoes, ler: async () => lido }), {
+    wrapper: Consultas,
   });
+  await passar();
+  for (const passo of passos) {
+    await act(async () => {
+      if (typeof passo === 'function') await passo(result.current.marcar());
+      else result.current.mudar(passo);
+    });
+  }
+  lido = DE_OUTRO;
+  await act(() => result.current.recarregar());
+  expect(await act(() => result.current.marcar().sobreAgora())).toEqual({ ...DE_OUTRO, ...esperado });
+});
+
+it('what is typed back or anew while a save is on its way stays above what was saved', async () => {
+  const ler = async () => DE_ANTES;
+  const { result } = renderHook(() => useRegistro({ nome: 'v', acesso: ACESSO, ler, falha: 'Erro' }), {
+    wrapper: Consultas,
+  });
+  await passar();
+  act(() => result.current.mudar({ chave: 'b', dono: 'Duda' }));
+  const marca = result.current.marcar();
+  act(() => result.current.mudar({ chave: 'a' }));
+  await act(() => marca.sobreAgora());
+  act(() => result.current.mudar({ dono: 'Bia', nome: 'Sol' }));
+  act(() => result.current.mudar({ nome: 'Aurora' }));
+  act(() => marca.assentar());
+  await passar();
+  expect(result.current.guardado()).toEqual({ ...DE_ANTES, chave: 'b', dono: 'Duda' });
+  expect(result.current.dados).toEqual(DE_ANTES);
+  expect(result.current.mudou()).toBe(true);
 });
 
 it('what was read before a save doesn’t come back over it', async () => {

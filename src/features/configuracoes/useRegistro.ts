@@ -67,6 +67,8 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     ultimas.current = novas;
     setEdicoes(novas);
   };
+  /** A save was sent since the last success: what it held may be stored. */
+  const enviada = useRef(false);
 
   // The next opening reads for itself. What a save is reading goes on.
   const lendoParaSalvar = useRef(0);
@@ -104,13 +106,15 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     return consultas.getQueryData<D>(queryKey)!;
   }
 
-  /** All that was touched, with what belongs to it, as it stands on the screen. */
-  function tocadas(): Partial<D> {
-    const naTela = atual();
-    if (!naTela) return ultimas.current;
-    const campos = Object.keys(ultimas.current) as (keyof D)[];
-    if (campos.some((campo) => juntos.includes(campo))) campos.push(...juntos);
-    return Object.fromEntries(campos.map((campo) => [campo, naTela[campo]])) as Partial<D>;
+  const naTela = (campos: readonly (keyof D)[]): Partial<D> => {
+    const dados = atual();
+    return dados ? (Object.fromEntries(campos.map((campo) => [campo, dados[campo]])) as Partial<D>) : {};
+  };
+
+  /** Keeps what is a change, with what belongs to it as it stands on the screen, whatever is read later. */
+  function guardarMudadas(novas: Partial<D>) {
+    guardar(enviada.current ? novas : edicoesFeitas(guardado(), novas));
+    if (juntos.some((campo) => campo in ultimas.current)) guardar({ ...ultimas.current, ...naTela(juntos) });
   }
 
   return {
@@ -149,45 +153,50 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     /** The user's changes. A function gets the newest values. */
     mudar: (campos: Partial<D> | ((dados: D) => Partial<D>)) => {
       const dados = atual();
-      if (dados) guardar({ ...ultimas.current, ...(typeof campos === 'function' ? campos(dados) : campos) });
-    },
-    /** What was typed or ticked back to what it was goes with no other section's save, once it is known what that is. */
-    esquecerDesfeitas: () => {
-      if (gravando.current || isFetching || isError) return;
-      guardar(edicoesFeitas(guardado(), ultimas.current));
-      // What belongs to an edit is as it stands here, whatever is read later.
-      guardar(tocadas());
+      if (!dados) return;
+      guardarMudadas({ ...ultimas.current, ...(typeof campos === 'function' ? campos(dados) : campos) });
     },
     /** What a call of its own has stored already: it is no change of the user's any more. */
     trocar,
     /** Remembers the changes as they are now. What is changed later stays, whatever happens to these. */
     marcar: () => {
-      const naTela = atual();
-      let marcadas = tocadas();
-      guardar(marcadas);
-      const descartar = () => guardar(edicoesRestantes(ultimas.current, marcadas));
+      const noToque = atual();
+      let marcadas = ultimas.current;
+      const restantes = () => edicoesRestantes(ultimas.current, marcadas);
+      const sair = () => {
+        enviada.current = true;
+        // What was typed back since the tap is stored all the same: it is a change again.
+        guardar({ ...naTela(Object.keys(marcadas) as (keyof D)[]), ...ultimas.current });
+      };
       return {
         /** What came later and belongs to them all the same. */
         incluir: (campos: Partial<D>) => {
           marcadas = { ...marcadas, ...campos };
         },
-        /** What a save sends: the record as it is now, with these changes over it. Rejects where it can't be read. */
-        sobreAgora: async (): Promise<D> => {
+        /** They leave: whatever becomes of the answer, they may be stored from now on. */
+        sair,
+        /**
+         * What a save sends: the record as it is now, with these changes over it. Rejects where it can't be read. Whoever
+         * doesn't send it at once tells by `sair` when it leaves.
+         */
+        sobreAgora: async (saiJa = true): Promise<D> => {
           const agora = await lerAgora();
           // What this reading lacks would be gone from the screen if the save fails: it is the user's now.
           const faltam = Object.fromEntries(
-            Object.entries(naTela ?? {}).filter(([campo]) => !(campo in agora)),
+            Object.entries(noToque ?? {}).filter(([campo]) => !(campo in agora)),
           ) as Partial<D>;
           marcadas = { ...faltam, ...marcadas };
           guardar({ ...faltam, ...ultimas.current });
+          if (saiJa) sair();
           return { ...agora, ...marcadas };
         },
         /** They are given up: the loaded values show again. */
-        descartar,
+        descartar: () => guardar(restantes()),
         /** They were saved: they are the stored values now. */
         assentar: () => {
           trocar(marcadas);
-          descartar();
+          enviada.current = false;
+          guardarMudadas(restantes());
         },
       };
     },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useIdNovo } from '@/components/tela/useAcoesPainel';
+import { edicoesFeitas } from '@/lib/edicoes';
 import { comEsseNome } from '@/lib/texto';
 import { listarProdutosAdminMobile, salvarProdutoAdminMobile, type Produto } from '@/services/admin/produtos';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -41,7 +42,13 @@ export function EditorProduto({
   const [aberto] = useState(() => criarRascunho(produto));
   const [edicoes, setEdicoes] = useState<Partial<RascunhoProduto>>({});
   const rascunho = { ...aberto, ...edicoes };
-  const mudar = (campos: Partial<RascunhoProduto>) => setEdicoes((antes) => ({ ...antes, ...campos }));
+  /** Whatever became of the answer, what was sent may be stored: what is typed back then goes with the next save. */
+  const [enviou, setEnviou] = useState(false);
+  const mudar = (campos: Partial<RascunhoProduto>) =>
+    setEdicoes((antes) => {
+      const novas = { ...antes, ...campos };
+      return enviou ? novas : edicoesFeitas(aberto, novas);
+    });
   const faltas = useFaltas();
   const janelaGaleria = useAbertura();
   const abrirGaleria = () => janelaGaleria.abrirSeLivre(true);
@@ -54,6 +61,7 @@ export function EditorProduto({
     const atual = (await listarProdutosAdminMobile(slug, token)).find((outro) => outro.id === id);
     if (!atual) throw new Error('Este produto não está mais no catálogo.');
     const envio = produtoAlterado(edicoes, atual, fotos);
+    setEnviou(true);
     await salvarProdutoAdminMobile(slug, token, envio, id);
     // The pictures come with their addresses when the page is read again.
     const { foto_url: _, fotos: __, ...salvo } = envio;
