@@ -58,7 +58,7 @@ export function CartaoProduto({ produto, aoAgir, emCurso }: Props) {
           </View>
           {baixo && <Restam produto={produto} />}
           <Texto papel="apoio">
-            {`${clienteVe(produto) ? 'Cliente vê' : 'Oculto para cliente'} · `}
+            {`${ativo && clienteVe(produto) ? 'Cliente vê' : 'Oculto para cliente'} · `}
             <Texto papel="apoio" peso={600} cor={cores.texto}>
               {`Estoque\u00a0${inteiro(produto.estoque_atual)}`}
             </Texto>

@@ -25,6 +25,9 @@ export function FiltrosEstoque({ produtos, filtros, total }: Props) {
   const [abertas, setAbertas] = useState(false);
   const { buscaProduto, filtroEstoque, filtroCategoria } = filtros.produtos;
   const categorias = categoriasDe(produtos);
+  const aVista = abertas && categorias.length > 0;
+  // Out of sight it still holds: an empty list isn't an empty catalogue.
+  const em = filtroCategoria && !aVista ? ` em “${filtroCategoria}”` : '';
   return (
     <View>
       <Pilha>
@@ -61,7 +64,7 @@ export function FiltrosEstoque({ produtos, filtros, total }: Props) {
           />
         )}
       </View>
-      {abertas && categorias.length > 0 && (
+      {aVista && (
         <View style={{ paddingTop: 12, gap: 8 }}>
           <Pilha>
             <Texto papel="rotulo">Categorias</Texto>
@@ -81,7 +84,7 @@ export function FiltrosEstoque({ produtos, filtros, total }: Props) {
         </View>
       )}
       <ResumoLista
-        texto={`${contar(total, 'produto')} ${plural(total, 'encontrado')}`}
+        texto={`${contar(total, 'produto')} ${plural(total, 'encontrado')}${em}`}
         style={{ paddingTop: 12 }}
       />
     </View>
