@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { comoDigitado } from '@/lib/texto';
 import { nomeDepois, tamanhoDaDica } from './Campo';
 import { Icone } from '../Icone';
 import { semContorno } from '../base/plataforma';
@@ -52,8 +53,8 @@ export function Busca({
         <TextInput
           accessibilityLabel={rotulo ?? dica}
           accessibilityHint={nomeDepois(rotulo ?? dica, valor, dica)}
-          value={valor}
-          onChangeText={aoMudar}
+          value={comoDigitado(valor)}
+          onChangeText={(texto) => aoMudar(comoDigitado(texto))}
           placeholder={dica}
           placeholderTextColor={emDuas ? 'transparent' : cores.apoio}
           returnKeyType="search"

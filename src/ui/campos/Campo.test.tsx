@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Busca } from './Busca';
 import { Campo } from './Campo';
@@ -26,4 +26,22 @@ test.each([
     expect(ouvir()).toBe(`${dito}, ${ROTULO}.`);
     unmount();
   }
+});
+
+test('what is pasted is taken as it would have been typed, but in passwords and texts of several lines', () => {
+  const colado = '\u202a+55\u00a011 98765\u20114321\u202c ';
+  const aoMudar = jest.fn();
+  for (const campo of [
+    <Campo key="campo" rotulo={ROTULO} valor="" aoMudar={aoMudar} />,
+    <CampoSimples key="simples" rotulo={ROTULO} valor="" aoMudar={aoMudar} />,
+    <Busca key="busca" rotulo={ROTULO} dica="" valor="" aoMudar={aoMudar} />,
+    <Campo key="secreto" secreto rotulo={ROTULO} valor="" aoMudar={aoMudar} />,
+    <Campo key="linhas" multilinha rotulo={ROTULO} valor="" aoMudar={aoMudar} />,
+  ]) {
+    const { unmount } = render(campo);
+    fireEvent.changeText(screen.getByLabelText(ROTULO), colado);
+    unmount();
+  }
+  const digitado = '+55 11 98765-4321 ';
+  expect(aoMudar.mock.calls.flat()).toEqual([digitado, digitado, digitado, colado, colado]);
 });

@@ -18,6 +18,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { tecladoVisivel } from '@/lib/device/teclado';
+import { comoDigitado } from '@/lib/texto';
 import { Icone, type NomeIcone } from '../Icone';
 import { useMexer } from '../base/janelas';
 import { JanelaPronta } from '../base/janelaPronta';
@@ -102,6 +103,7 @@ export function Campo({
   const aVista = aVistaPedida ?? aVistaPropria;
   const temOlho = secreto && (aVistaPedida === undefined || aoMudarVista);
   const propria = useRef<TextInput | null>(null);
+  const limpar = (texto: string) => (secreto || multilinha ? texto : comoDigitado(texto));
   const mostraRotulo = !semRotulo && !compacto;
   const emPontos = secreto && !aVista && valor !== '';
   // What stands in a row, a hint and a password's dots have no more room where texts are larger.
@@ -176,10 +178,11 @@ export function Campo({
               {...entrada}
               ref={propria}
               autoFocus={autoFocus && !espera}
-              value={valor}
+              // A stored text, too: cleaned at its first key only, it would take the caret to its end.
+              value={limpar(valor)}
               onChangeText={(texto) => {
                 mexer();
-                aoMudar(texto);
+                aoMudar(limpar(texto));
               }}
               placeholder={dica}
               // Paler than what is typed, but where it stands for the label.

@@ -1,9 +1,13 @@
 import { TextInput, type TextInputProps } from 'react-native';
+import { comoDigitado } from '@/lib/texto';
 import { nomeDepois } from './Campo';
 import { useMexer } from '../base/janelas';
 import { cores, papeis } from '../tema';
 
-type Props = Omit<TextInputProps, 'value' | 'onChangeText' | 'placeholder'> & {
+type Props = Omit<
+  TextInputProps,
+  'value' | 'onChangeText' | 'placeholder' | 'multiline' | 'secureTextEntry'
+> & {
   rotulo: string;
   valor: string;
   aoMudar: (texto: string) => void;
@@ -17,10 +21,10 @@ export function CampoSimples({ rotulo, valor, aoMudar, dica, style, ...resto }: 
     <TextInput
       accessibilityLabel={rotulo}
       accessibilityHint={nomeDepois(rotulo, valor, dica)}
-      value={valor}
+      value={comoDigitado(valor)}
       onChangeText={(texto) => {
         mexer();
-        aoMudar(texto);
+        aoMudar(comoDigitado(texto));
       }}
       placeholder={dica}
       placeholderTextColor={cores.sutil}
