@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useReducer } from 'react';
 
 import { comoLista } from '@/lib/valores';
@@ -15,6 +16,17 @@ import { usePersonalizacao } from './usePersonalizacao';
 export function useNovoAgendamento(contexto: ContextoDidura, inicial: InicioNovo | null) {
   const [estado, despachar] = useReducer(reduzir, null, () => abrirNovo(contexto, inicial, new Date()));
   const enviar = (evento: Evento) => despachar({ ...evento, agora: new Date() });
+
+  const { abertura } = estado;
+  const consultas = useQueryClient();
+  // What was asked for this opening alone would hold its list of clients for minutes more.
+  useEffect(
+    () => () =>
+      queueMicrotask(() =>
+        consultas.removeQueries({ queryKey: ['novoDiduramento', abertura], type: 'inactive' }),
+      ),
+    [consultas, abertura],
+  );
 
   const { clientes, estadoClientes } = contexto;
   useEffect(() => {
