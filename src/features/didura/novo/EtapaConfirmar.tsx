@@ -130,7 +130,7 @@ function Cupom({ novo: { estado, enviar }, acoes }: PropsEtapa) {
           maxLength={40}
           valor={estado.cupom}
           aoMudar={(texto) => enviar({ tipo: 'cupom', texto })}
-          onSubmitEditing={() => void acoes.aplicarCupomNovo()}
+          onSubmitEditing={() => void (estado.cupom && acoes.aplicarCupomNovo())}
           style={{ flex: 1 }}
         />
         <Botao

@@ -38,7 +38,11 @@ export function MontarServico({ novo, servico, carregando }: Props) {
         </View>
       ) : resumo.grupos.length === 0 ? (
         <View style={{ gap: 8 }}>
-          <Texto papel="apoio">Nenhum bloco de personalização ativo foi encontrado para este serviço.</Texto>
+          <Texto papel="apoio">
+            {personalizacao.falhou
+              ? 'Não foi possível carregar as opções deste serviço.'
+              : 'Nenhum bloco de personalização ativo foi encontrado para este serviço.'}
+          </Texto>
           {personalizacao.falhou && (
             <Botao
               variante="pequeno"

@@ -29,6 +29,7 @@ export function previaNotificacao({
   if (!notificar) return { disponivel: true, texto: 'Nenhuma confirmação ou lembrete será enviado.' };
   return {
     disponivel: true,
-    texto: 'Será enviada a confirmação agora. Os lembretes seguem as configurações da empresa.',
+    texto:
+      'Será enviada a confirmação agora, se o WhatsApp da empresa estiver conectado. Os lembretes seguem as configurações da empresa.',
   };
 }
