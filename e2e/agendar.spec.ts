@@ -93,6 +93,37 @@ test('a known client books two services, one on package credit, with a coupon', 
   ]);
 });
 
+test('the credits of a client who takes the place of another come into view once', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await entrar(page, 'admin', '/didura');
+  await tocar(page, 'Criar agendamento manual');
+  const escolher = async (busca: string, nome: RegExp) => {
+    await page.getByLabel('Buscar cliente').fill(busca);
+    await pausa(page);
+    await page.getByRole('button', { name: nome }).click();
+    await pausa(page);
+    await continuar(page);
+    await etapa(page, 'Defina o atendimento');
+    await pausa(page);
+  };
+  await escolher('renata dua', /^Selecionar Renata Duarte/);
+  await page.getByRole('checkbox', { name: /^Escova,/ }).click();
+  await pausa(page);
+  await page.getByRole('radio', { name: /^Ana Beatriz/ }).click();
+  await tocar(page, 'Voltar');
+  await escolher('mariana al', /^Selecionar Mariana Alves/);
+  const creditos = page.getByRole('radio', { name: /^Escova da semana/ });
+  await expect(creditos.last()).toBeInViewport({ ratio: 1 });
+  await tocar(page, 'Voltar');
+  await etapa(page, 'Identifique o cliente');
+  await pausa(page);
+  await continuar(page);
+  await etapa(page, 'Defina o atendimento');
+  // For as long as anything may still scroll.
+  await page.clock.runFor(1500);
+  await expect(creditos.last()).not.toBeInViewport();
+});
+
 test('a new client who lacks the evaluation gets it booked in place of the service', async ({ page }) => {
   await entrar(page, 'admin', '/didura');
   await tocar(page, 'Criar agendamento manual');

@@ -1,3 +1,4 @@
+import { ehNomeDela } from '@/components/clientes/escolhida';
 import { digitosTelefone } from '@/lib/telefone';
 import type { NovoDiduramento } from '@/services/admin/agenda';
 
@@ -25,7 +26,7 @@ import { estaLivre } from './disponibilidade';
 
 /** Making an appointment: who it is for, what it contracts, and whether its time is free. */
 
-/** The chosen client, else the only person with that phone, else a new record. */
+/** The chosen client, else the only person with that phone where the name is hers, else a new record. */
 function resolverCliente(estado: Estado, corpo: NovoDiduramento): ClienteLocal | null {
   if (corpo.cliente_nao_identificado) return null;
   if (corpo.cliente_id_admin) return exigirCliente(estado, pessoaDe(estado, corpo.cliente_id_admin));
@@ -37,7 +38,7 @@ function resolverCliente(estado: Estado, corpo: NovoDiduramento): ClienteLocal |
     lista.filter((c) => digitosTelefone(c.telefone) === telefone).map((c) => principal(estado, c.id)),
   );
   const [unico] = achados;
-  if (achados.size === 1 && unico) return unico;
+  if (achados.size === 1 && unico && ehNomeDela(nome, unico)) return unico;
   const id = proximoId([...lista, ...excluidos(estado).clientes]);
   const novo: ClienteLocal = {
     id,

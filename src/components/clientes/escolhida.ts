@@ -15,7 +15,7 @@ export const escolher = ({ nome, telefone }: Pick<Escolhida, 'nome' | 'telefone'
 
 const palavras = (nome: string) => semAcentos(nome).split(/[\s,./]+/);
 /** Her first name is there, however the rest of it was corrected. */
-function ehNomeDela(nome: string, escolhida: Escolhida): boolean {
+export function ehNomeDela(nome: string, escolhida: Pick<Escolhida, 'nome'>): boolean {
   const [primeiroNome] = palavras(escolhida.nome);
   return !primeiroNome || palavras(nome).includes(primeiroNome);
 }

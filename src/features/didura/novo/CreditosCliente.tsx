@@ -40,8 +40,8 @@ export function CreditosCliente({ novo }: { novo: Novo }) {
   });
   // Credits that come, or can't be read, come into view once the options above them are chosen, and again when a form's
   // notice has pushed them down. Where not all of them fit, the last ones do: a service's credits end its group. Nothing
-  // scrolls to those that were there as the step opened, nor when a service is taken away.
-  const [visto, setVisto] = useState({ creditos, novo: '' });
+  // scrolls to those that the same client had as the step opened again, nor when a service is taken away.
+  const [visto, setVisto] = useState({ creditos: estado.creditosVistos ? creditos : [], novo: '' });
   if (definido && visto.creditos.join() !== creditos.join())
     setVisto({ creditos, novo: creditos.filter((um) => um && !visto.creditos.includes(um)).at(-1) || '' });
 

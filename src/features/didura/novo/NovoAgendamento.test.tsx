@@ -304,6 +304,29 @@ test.each([
   expect(ultimoEnviado()).toMatchObject({ cliente_id_admin: expect.any(Number) });
 });
 
+test('whose booking it is gets asked where another name stands beside her phone', async () => {
+  abrirTela('/didura');
+  await tocar('Criar agendamento manual');
+  fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11982305516');
+  await screen.findByText('CLIENTE SELECIONADO');
+  // What is missing is told first.
+  fireEvent.changeText(screen.getByLabelText('Nome do cliente'), ' ');
+  await seguir('Continuar', 'Informe o nome do cliente.');
+  await tocar('Ok, entendi');
+  fireEvent.changeText(screen.getByLabelText('Nome do cliente'), 'Bruna Duarte');
+  await seguir('Continuar', 'Bruna Duarte é outra pessoa?');
+  await seguir('Usar o cadastro de Renata Duarte', 'Defina o atendimento');
+  await seguir('Voltar', 'Identifique o cliente');
+  await seguir('Continuar', 'Defina o atendimento');
+  await seguir('Voltar', 'Identifique o cliente');
+  fireEvent.changeText(screen.getByLabelText('Nome do cliente'), 'Bruna');
+  await seguir('Continuar', 'Bruna é outra pessoa?');
+  await tocar('É outra pessoa');
+  await waitFor(() => expect(screen.queryByText('CLIENTE SELECIONADO')).toBeNull());
+  screen.getByText('Identifique o cliente');
+  await seguir('Continuar', 'Defina o atendimento');
+});
+
 test('a series is charged as agreed, on the day chosen', async () => {
   jest
     .mocked(DateTimePickerAndroid.open)

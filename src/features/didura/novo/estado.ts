@@ -10,6 +10,7 @@ import {
   clienteIdsDe,
   DICA_INICIAL,
   digitarTelefone,
+  escolherCliente,
   receberCadastro,
   receberClientes,
   receberHistorico,
@@ -38,6 +39,7 @@ export function limparNovoDiduramento(inicio: {
     nomePreenchido: '',
     telefonePreenchido: '',
     dispensada: false,
+    nomeConfirmado: false,
     nascimento: '',
     cliente: null,
     entregue: null,
@@ -51,6 +53,7 @@ export function limparNovoDiduramento(inicio: {
     tempoReservado: null,
     profissional: inicio.profissionalProprio,
     coberturas: {},
+    creditosVistos: false,
     autodeclarada: false,
     avaliacaoPara: null,
     antesDaAvaliacao: null,
@@ -196,7 +199,8 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     case 'etapa': {
       // On the last step the time is confirmed, whoever had proposed it.
       const horaEscolhida = (evento.etapa === 4 && estado.hora) || estado.horaEscolhida;
-      return { ...estado, etapa: evento.etapa, horaEscolhida };
+      const creditosVistos = estado.creditosVistos || estado.etapa === 2;
+      return { ...estado, etapa: evento.etapa, horaEscolhida, creditosVistos };
     }
     case 'buscaCliente': {
       const { texto } = evento;
@@ -212,6 +216,8 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
       return receberCadastro(estado, evento.cliente);
     case 'removerCliente':
       return { ...semEla(estado), buscaCliente: '' };
+    case 'clienteDigitado':
+      return escolherCliente(estado, evento.cliente, 'Cliente encontrado');
     case 'telefone':
       return digitarTelefone(estado, evento.texto, evento.achados);
     case 'clientesLidos':
@@ -219,7 +225,9 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     case 'historico':
       return receberHistorico(estado, evento);
     case 'nome':
-      return { ...estado, nome: evento.texto };
+      return { ...estado, nome: evento.texto, nomeConfirmado: false };
+    case 'nomeConfirmado':
+      return { ...estado, nomeConfirmado: true };
     case 'naoIdentificado': {
       const naoIdentificado = !estado.naoIdentificado;
       const comum = {

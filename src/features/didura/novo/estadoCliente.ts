@@ -1,3 +1,4 @@
+import { ehNomeDela } from '@/components/clientes/escolhida';
 import { diaDoCadastro } from '@/lib/dataDoCadastro';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
@@ -19,7 +20,9 @@ const VARIAS =
 export const SEM_CLIENTE = {
   cliente: null,
   entregue: null,
+  nomeConfirmado: false,
   coberturas: {},
+  creditosVistos: false,
   autodeclarada: false,
   nascimento: '',
 } as const;
@@ -55,7 +58,8 @@ function comRelacionados(texto: string, cliente: IdentidadeCliente): string {
   return `${texto}: ${cliente.nome}${cadastros > 1 ? ` · ${cadastros} cadastros relacionados` : ''}`;
 }
 
-function escolherCliente(estado: EstadoNovo, cliente: IdentidadeCliente, dica: string): EstadoNovo {
+/** The phone stays as it was typed. */
+export function escolherCliente(estado: EstadoNovo, cliente: IdentidadeCliente, dica: string): EstadoNovo {
   return {
     ...estado,
     ...SEM_CLIENTE,
@@ -76,7 +80,7 @@ export function selecionarClienteBuscaNovo(estado: EstadoNovo, cliente: Identida
 
 /** The record of whom the wizard opened with: what was typed or chosen for her meanwhile stays. */
 export function receberCadastro(estado: EstadoNovo, cliente: IdentidadeCliente): EstadoNovo {
-  const { entregue, nome, telefone, coberturas, autodeclarada } = estado;
+  const { entregue, nome, telefone, nomeConfirmado, coberturas, creditosVistos, autodeclarada } = estado;
   if (!entregue) return estado;
   const dela = selecionarClienteBuscaNovo(estado, cliente);
   const mesmoTelefone = digitosTelefone(telefone) === digitosTelefone(entregue.clienteTelefone);
@@ -84,7 +88,9 @@ export function receberCadastro(estado: EstadoNovo, cliente: IdentidadeCliente):
     ...dela,
     nome: nome === entregue.clienteNome ? dela.nome : nome,
     ...(mesmoTelefone ? {} : { telefone, telefonePreenchido: telefone }),
+    nomeConfirmado,
     coberturas,
+    creditosVistos,
     autodeclarada,
   };
 }
@@ -123,9 +129,37 @@ export function digitarTelefone(
   if (outro) {
     return { ...sem, dica: VARIAS };
   }
-  if (unico) return escolherCliente(sem, unico, 'Cliente encontrado');
+  if (unico) {
+    const achada = escolherCliente(sem, unico, 'Cliente encontrado');
+    // Another's name that was typed stays: whose booking it is will be asked.
+    const { nome, nomePreenchido } = sem;
+    const deOutra = nome.trim() && nome !== nomePreenchido && !ehNomeDela(nome, unico);
+    return deOutra ? { ...achada, nome } : achada;
+  }
   return { ...sem, dica: 'Buscando também no histórico de agendamentos...' };
 }
+
+/** How whoever's record the booking goes to is called there. */
+const nomeNoCadastro = ({ cliente, entregue }: EstadoNovo): string =>
+  cliente?.nome ?? (entregue?.clienteId ? entregue.clienteNome : '');
+
+/** Whose record is chosen while somebody else's name stands in the field; empty when it is hers, or she is meant. */
+export function cadastroDeOutra(estado: EstadoNovo): string {
+  const nome = nomeNoCadastro(estado);
+  return estado.nomeConfirmado || ehNomeDela(estado.nome, { nome }) ? '' : nome;
+}
+
+const comNome = (achados: readonly IdentidadeCliente[], nome: string) =>
+  achados.find((cliente) => semAcentos(cliente.nome) === semAcentos(nome));
+
+/** Of all who have the phone, the one with exactly the typed name, unless the chosen one has it too. */
+export const clienteDigitado = (
+  estado: EstadoNovo,
+  achados: readonly IdentidadeCliente[],
+): IdentidadeCliente | undefined =>
+  estado.nomeConfirmado || semAcentos(estado.nome) === semAcentos(nomeNoCadastro(estado))
+    ? undefined
+    : comNome(achados, estado.nome);
 
 const palavras = (texto: string) =>
   semAcentos(texto)
@@ -148,7 +182,8 @@ function chamaAssim(nome: string, cliente: IdentidadeCliente): boolean {
  */
 export function receberClientes(estado: EstadoNovo, achados: readonly IdentidadeCliente[]): EstadoNovo {
   const { cliente, entregue, naoIdentificado, dispensada, nome, nomePreenchido, buscaCliente } = estado;
-  const [unico, outro] = achados;
+  const exato = comNome(achados, nome);
+  const [unico, outro] = exato ? [exato] : achados;
   if (!unico || cliente || entregue || naoIdentificado || dispensada) return estado;
   const digitado = nome === nomePreenchido ? '' : nome;
   if (outro) return { ...estado, dica: VARIAS };

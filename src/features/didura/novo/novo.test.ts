@@ -8,6 +8,7 @@ import { montarDiaDisponivel } from '../disponibilidade';
 import { avaliacaoDoServico, itensDosAvisos, lerPendenciaAvaliacao } from './avaliacao';
 import { indexarClientes } from './clientes';
 import { limparNovoDiduramento, reduzir } from './estado';
+import { cadastroDeOutra, clienteDigitado } from './estadoCliente';
 import { abrirNovo } from './inicio';
 import type { IdentidadeCliente } from './identidades';
 import { previaNotificacao } from './notificacao';
@@ -158,6 +159,56 @@ describe('the client', () => {
     expect(achada.nome).toBe('Mariana Alves');
     expect(seguir(achada, outro).nome).toBe('');
     expect(seguir(achada, { tipo: 'nome', texto: 'Mariana (filha)' }, outro).nome).toBe('Mariana (filha)');
+  });
+
+  const fone: Evento = { tipo: 'telefone', texto: '31999991234', achados: [mariana] };
+  const chamar = (texto: string): Evento => ({ tipo: 'nome', texto });
+  const bia = chamar('Bia Alves');
+  const ela: Evento = { tipo: 'cliente', cliente: mariana };
+  const mesmoAssim: Evento = { tipo: 'nomeConfirmado' };
+  test.each<[string, Evento[], string, boolean]>([
+    ['typed after the phone', [fone, bia], 'Bia Alves', true],
+    ['typed before it', [bia, fone], 'Bia Alves', true],
+    [
+      'typed before it, with the phone put right',
+      [fone, bia, { ...fone, texto: '3' }, fone],
+      'Bia Alves',
+      true,
+    ],
+    ['typed over a picked one', [ela, bia], 'Bia Alves', true],
+    ['corrected', [ela, chamar('Mariana A. Reis')], 'Mariana A. Reis', false],
+    ['typed as far as it goes before the phone', [chamar('mariana'), fone], 'Mariana Alves', false],
+    ['confirmed', [fone, bia, mesmoAssim], 'Bia Alves', false],
+    ['confirmed, then changed', [fone, bia, mesmoAssim, chamar('Bia')], 'Bia', true],
+    [
+      'confirmed for another client',
+      [fone, bia, mesmoAssim, { tipo: 'cliente', cliente: joana }, bia],
+      'Bia Alves',
+      true,
+    ],
+    ['of somebody else, as was said', [fone, bia, { tipo: 'removerCliente' }], 'Bia Alves', false],
+  ])('a name %s', (_caso, eventos, nome, pergunta) => {
+    const estado = seguir(inicio, ...eventos);
+    expect([estado.nome, cadastroDeOutra(estado) !== '']).toEqual([nome, pergunta]);
+  });
+
+  test('of those who share a phone, whoever has exactly the typed name is meant', () => {
+    const filha = { ...joana, nome: 'Bia Álves' };
+    const achados = [mariana, filha];
+    const varias: Evento = { ...fone, achados };
+    const quem = (...eventos: Evento[]) => clienteDigitado(seguir(inicio, ...eventos), achados);
+    expect(quem(varias, chamar('bia alves '))).toBe(filha);
+    expect(quem(ela, bia)).toBe(filha);
+    expect(quem(varias, chamar('Bia'))).toBeUndefined();
+    // Another record with her name doesn't take the place of the one that was picked, or confirmed.
+    expect(quem({ tipo: 'cliente', cliente: { ...filha, id: 12 } })).toBeUndefined();
+    expect(quem(ela, bia, mesmoAssim)).toBeUndefined();
+    const escolhida = seguir(inicio, varias, bia, { tipo: 'clienteDigitado', cliente: filha });
+    expect(escolhida).toMatchObject({ cliente: filha, telefone: '31999991234' });
+    // Nor does a list that comes later; one that comes late finds her too.
+    expect(seguir(escolhida, { tipo: 'clientesLidos', achados }).cliente).toBe(filha);
+    const lendo = seguir(inicio, { ...fone, achados: [] }, bia, { tipo: 'clientesLidos', achados });
+    expect(lendo.cliente).toBe(filha);
   });
 
   test('only the history of the phone now in the field counts, and a typed name stays', () => {
@@ -337,7 +388,7 @@ describe('day and time', () => {
 
   test.each([
     ['10:07', false, false, 'Horário retroativo'],
-    ['10:08', true, true, 'Será enviada a confirmação agora.'],
+    ['10:08', true, true, 'Será enviada a confirmação agora, se o WhatsApp da empresa estiver conectado.'],
     ['10:08', false, true, 'Nenhuma confirmação ou lembrete será enviado.'],
   ])('at %s, ticked: %s', (hora, notificar, disponivel, texto) => {
     const previa = previaNotificacao({ naoIdentificado: false, data: HOJE, hora, agora: AGORA, notificar });

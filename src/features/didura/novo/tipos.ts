@@ -29,6 +29,8 @@ export interface EstadoNovo {
   telefonePreenchido: string;
   /** Whoever has the phone in the field was taken back: a list that comes late doesn't choose her again. */
   dispensada: boolean;
+  /** The chosen record is meant, though another's name was typed beside it. */
+  nomeConfirmado: boolean;
   /** Has no field of its own: it comes and goes with the person it belongs to. */
   nascimento: string;
   cliente: IdentidadeCliente | null;
@@ -50,6 +52,8 @@ export interface EstadoNovo {
   /** The signed-in professional, who books only for himself. */
   profissionalProprio: number | null;
   coberturas: Coberturas;
+  /** This client has been on the step where her credits are chosen, and has left it. */
+  creditosVistos: boolean;
   autodeclarada: boolean;
   avaliacaoPara: AvaliacaoPara | null;
   /** What the evaluation put aside, for the way back to the service. */
@@ -94,11 +98,14 @@ export type Evento =
   | { tipo: 'cliente'; cliente: IdentidadeCliente }
   | { tipo: 'cadastro'; cliente: IdentidadeCliente }
   | { tipo: 'removerCliente' }
+  /** Whoever has the typed name and phone. */
+  | { tipo: 'clienteDigitado'; cliente: IdentidadeCliente }
   | { tipo: 'telefone'; texto: string; achados: readonly IdentidadeCliente[] }
   /** Who has the phone in the field, by a list of clients that has just come. */
   | { tipo: 'clientesLidos'; achados: readonly IdentidadeCliente[] }
   | { tipo: 'historico'; telefone: string; achado: ClienteDoHistorico | null | NaoLido }
   | { tipo: 'nome'; texto: string }
+  | { tipo: 'nomeConfirmado' }
   | { tipo: 'naoIdentificado' }
   | { tipo: 'notificar' }
   | { tipo: 'servico'; servico: Servico }

@@ -9,7 +9,9 @@ import { ehPersonalizavel } from '@/services/precoServico';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
+import { clientesDoTelefone, indexarClientes } from './clientes';
 import { PACOTES_FALHARAM } from './CreditosCliente';
+import { cadastroDeOutra, clienteDigitado } from './estadoCliente';
 import { profissionaisDosServicos } from './servicos';
 import type { Etapa } from './tipos';
 import type { Novo } from './useNovoAgendamento';
@@ -35,6 +37,12 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   async function irEtapaNovo(etapa: Etapa) {
     const falta = etapa > estado.etapa ? validarEtapa(estado.etapa, estado, resumo) : null;
     if (faltas.apontar(falta, ({ mensagem }) => avisar('Revise esta etapa', mensagem))) return;
+    if (estado.etapa === 1 && etapa > 1) {
+      const doTelefone = clientesDoTelefone(indexarClientes(contexto.clientes), estado.telefone);
+      const digitado = clienteDigitado(estado, doTelefone);
+      if (digitado) enviar({ tipo: 'clienteDigitado', cliente: digitado });
+      else if (cadastroDeOutra(estado) && !(await usaCadastroDeOutra())) return;
+    }
     const { falhou, carregando } = novo.pacotes;
     const porque = falhou ? PACOTES_FALHARAM : carregando ? PACOTES_A_CAMINHO : '';
     const cobraria =
@@ -48,6 +56,25 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     )
       return;
     enviar({ tipo: 'etapa', etapa });
+  }
+
+  /** The chosen record isn't of whom the name says: true when it is meant all the same. */
+  async function usaCadastroDeOutra(): Promise<boolean> {
+    const dela = cadastroDeOutra(estado);
+    const resposta = await dialogos.perguntar<'outra' | 'usar' | 'voltar'>({
+      tipo: 'warning',
+      titulo: `${estado.nome.trim()} é outra pessoa?`,
+      mensagem: `O cadastro escolhido é de ${dela}: os créditos, as fichas e o histórico são de lá.`,
+      opcoes: [
+        { valor: 'outra', texto: 'É outra pessoa', tom: 'warning' },
+        { valor: 'usar', texto: `Usar o cadastro de ${dela}`, tom: 'info' },
+        { valor: 'voltar', texto: 'Voltar' },
+      ],
+      aoVoltar: 'voltar',
+    });
+    if (resposta === 'outra') enviar({ tipo: 'removerCliente' });
+    if (resposta === 'usar') enviar({ tipo: 'nomeConfirmado' });
+    return resposta === 'usar';
   }
 
   function tocarServico(servico: Servico) {
