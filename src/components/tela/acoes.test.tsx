@@ -173,7 +173,7 @@ test('a window asks about its last try, whatever its record is called by then', 
       const feita = acoes().executar(idNovo('produto', janela), acao);
       await espera(5);
       for (const pedido of filaDialogos.ler()) {
-        ditas.push(/“(.*)”/.exec(pedido.mensagem!)![1]!);
+        ditas.push(/“(.*)”/.exec(pedido.mensagem!)?.[1] ?? 'sem nome');
         filaDialogos.concluir(pedido, true);
       }
       await feita;
@@ -188,6 +188,17 @@ test('a window asks about its last try, whatever its record is called by then', 
   expect(await salvar('Óleo')).toEqual(['Óleo']);
   expect(await salvar('Sérum')).toEqual([]);
   expect(await salvar('Óleo de argan')).toEqual(['Óleo de argan']);
+
+  // What was tried without a name may be what another window names, until one of them was done.
+  expect(await salvar('', semBom(), 3)).toEqual([]);
+  expect(await salvar('Lia', semBom(422), 4)).toEqual(['sem nome']);
+  expect(await salvar('Lia', undefined, 5)).toEqual(['sem nome']);
+  expect(await salvar('Bia', semBom(), 6)).toEqual([]);
+  // That she was sold hers tells nothing of the one after it.
+  expect(await salvar('', semBom(), 7)).toEqual([]);
+  expect(await salvar('Bia', undefined, 8)).toEqual(['Bia']);
+  expect(await salvar('', undefined, 9)).toEqual(['sem nome']);
+  expect(await salvar('Lia', undefined, 10)).toEqual([]);
 });
 
 test('a try without an answer is asked about from another opening and after a restart, and of nobody else', async () => {

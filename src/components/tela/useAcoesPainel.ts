@@ -112,8 +112,12 @@ const ESPERA_SUCESSO = 1_000;
 interface Corrida {
   /** What it is known by once it got no answer. */
   chave: string;
+  /** The same without its record's name: what was tried like that may have been this one. */
+  semNome: string;
   /** The same within its window, whatever its record is called by then. */
   janela: string;
+  /** It was asked about one without a name: its success ends that doubt. */
+  encerra?: boolean;
   /** The last question before it is sent. */
   pergunta?: unknown;
   /** Its last try turns out to have done it: this one isn't sent. */
@@ -204,6 +208,8 @@ export function useAcoesPainel(
     if (await tentativas.aberta(corrida.chave)) emDuvida = acao;
     // A name that was corrected since then makes a second record.
     else if (ultima && (await tentativas.aberta(ultima.chave))) emDuvida = ultima;
+    else if (await tentativas.aberta(corrida.semNome)) emDuvida = { ...acao, registro: undefined };
+    corrida.encerra = emDuvida && !emDuvida.registro?.trim();
     let aceita: string | undefined;
     while (!corrida.feita) {
       const pergunta = emDuvida && perguntaDeNovo(emDuvida);
@@ -329,6 +335,7 @@ export function useAcoesPainel(
       return { feita: false };
     }
     semNoticia.current.delete(corrida.janela);
+    if (corrida.encerra) void tentativas.riscar(corrida.semNome);
     if (acao.livre) soltar();
     return { feita: true, ...(await contarSucesso(chave, acao, resposta, daSessao)) };
   }
@@ -339,8 +346,12 @@ export function useAcoesPainel(
     const { nome, falha, registro, conferirEm } = acao;
     const oQue = typeof id === 'string' ? id.split(SEPARA)[0] : id;
     // A form may create and change records under one id: only the creation says where to look.
-    const chave = tentativas.chave([oQue, nome, falha, conferirEm, registro?.trim().toLowerCase()]);
-    const corrida: Corrida = { chave, janela: JSON.stringify([id, nome, falha, conferirEm]) };
+    const chaveDe = (dela?: string) => tentativas.chave([oQue, nome, falha, conferirEm, dela]);
+    const corrida: Corrida = {
+      chave: chaveDe(registro?.trim().toLowerCase() || undefined),
+      semNome: chaveDe(),
+      janela: JSON.stringify([id, nome, falha, conferirEm]),
+    };
     corridas.current.set(id, corrida);
     corrida.fim = correr(id, acao, corrida);
     return corrida.fim;
