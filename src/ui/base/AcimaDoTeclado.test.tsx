@@ -1,7 +1,8 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { DeviceEventEmitter, Text, TextInput, View } from 'react-native';
+import { DeviceEventEmitter, ScrollView, Text, TextInput, View } from 'react-native';
 import { AcimaDoTeclado, useCobrir, useMostrar, useTecladoAberto } from './AcimaDoTeclado';
+import { Dialogo } from './Dialogo';
 
 function Parte({ nome }: { nome: string }) {
   return (
@@ -65,4 +66,26 @@ test('what is brought into view stops above a message that lies over the foot', 
   cobrir(em(540, 48));
   mostrar(peca);
   expect(rolar).toHaveBeenCalledWith(40);
+});
+
+test('a dialog scrolls its field above the keyboard', async () => {
+  const em = (y: number, altura: number) =>
+    ({ measure: (fn: (...lugar: number[]) => void) => fn(0, 0, 320, altura, 0, y) }) as never;
+  const lugar = (fn: (...lugar: number[]) => void) => fn(0, 0, 360, 640, 0, 0);
+  jest.spyOn(View.prototype as unknown as TextInput, 'measure').mockImplementation(lugar);
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(em(190, 60));
+  render(
+    <Dialogo visivel titulo="Nova categoria" acoes={[]}>
+      <TextInput testID="campo" />
+    </Dialogo>,
+  );
+  const rolagem = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
+  const rolar = jest.spyOn(rolagem, 'scrollTo');
+  jest.spyOn(rolagem, 'getNativeScrollRef').mockReturnValue(em(30, 120));
+  fireEvent.scroll(screen.getByTestId('campo'), { nativeEvent: { contentOffset: { y: 10 } } });
+  fireEvent(screen.getByTestId('campo'), 'focusCapture');
+  act(() => {
+    DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 310, screenY: 330 } });
+  });
+  await waitFor(() => expect(rolar).toHaveBeenCalledWith({ y: 130 }));
 });

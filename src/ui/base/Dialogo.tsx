@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AcimaDoTeclado } from './AcimaDoTeclado';
@@ -57,6 +57,8 @@ export function Dialogo({
   children,
 }: Props) {
   const insets = useSafeAreaInsets();
+  const rolagem = useRef<ScrollView>(null);
+  const posicao = useRef(0);
   const cor = mensagens[tipo];
   const ocupado = acoes.some((acao) => acao.ocupado);
   const parada = useParada(ocupado);
@@ -70,7 +72,13 @@ export function Dialogo({
       semPerda={semPerda || ocupado}
       aoSumir={aoSumir}
     >
-      <AcimaDoTeclado style={estilos.fora}>
+      <AcimaDoTeclado
+        rolagem={() => ({
+          visor: rolagem.current?.getNativeScrollRef(),
+          rolar: (pontos) => rolagem.current?.scrollTo({ y: posicao.current + pontos }),
+        })}
+        style={estilos.fora}
+      >
         <View
           pointerEvents="box-none"
           style={[estilos.lugar, { paddingTop: insets.top + 8, paddingBottom: insets.bottom + 8 }]}
@@ -82,10 +90,15 @@ export function Dialogo({
           >
             <View style={estilos.corpo}>
               <ScrollView
+                ref={rolagem}
                 style={estilos.rolagem}
                 contentContainerStyle={parada}
                 alwaysBounceVertical={false}
                 keyboardShouldPersistTaps="handled"
+                scrollEventThrottle={32}
+                onScroll={(evento) => {
+                  posicao.current = evento.nativeEvent.contentOffset.y;
+                }}
               >
                 <View style={estilos.desenho}>
                   <View style={[estilos.icone, { backgroundColor: cor.fundo }]}>
