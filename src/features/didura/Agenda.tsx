@@ -161,6 +161,8 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
     [comFichas, exigenciasFicha],
   );
   const atualizando = useDemora(didura.carregando);
+  // Where reading them again has failed, nothing is on its way.
+  const deAntes = didura.deOutroDia && (didura.carregando || 'parado');
 
   return (
     <>
@@ -197,7 +199,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
             servicosFichas={servicosFichas}
             acoes={acoes}
             proximo={agendamento.id === lista.proximoId}
-            ocupado={status.ocupado(agendamento.id) || (doDia && didura.deOutroDia)}
+            ocupado={status.ocupado(agendamento.id) || (doDia && deAntes)}
             abrindoFicha={status.abrindoFicha(agendamento.id)}
           />
         )}

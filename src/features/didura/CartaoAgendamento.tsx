@@ -31,7 +31,7 @@ interface Props {
   servicosFichas: ReadonlySet<number> | null;
   acoes: AcoesAgendamento;
   proximo: boolean;
-  ocupado: boolean | TeclaQueAbre;
+  ocupado: boolean | TeclaQueAbre | 'parado';
   /** The evaluation form was asked for and is on its way. */
   abrindoFicha: boolean;
 }

@@ -53,6 +53,7 @@ export function ListaDidura(props: Props) {
 
   const painelAberto = aberto || !comAtalhos;
   const atalho = atalhoAtivo(filtros, hoje);
+  const deQuem = profissionais && filtros.filtroProfissionalId ? filtros.filtroProfissionalNome : '';
   const filtrado = Boolean(
     filtros.buscaDidura.trim() ||
     (profissionais && filtros.filtroProfissionalId) ||
@@ -105,7 +106,11 @@ export function ListaDidura(props: Props) {
       case 'proximos':
         return (
           <View>
-            <TituloSecao sobretitulo="HOJE" titulo="Próximos horários" style={estilos.proximos} />
+            <TituloSecao
+              sobretitulo={deQuem ? `HOJE · ${deQuem.toUpperCase()}` : 'HOJE'}
+              titulo="Próximos horários"
+              style={estilos.proximos}
+            />
             <View style={estilos.frase}>
               {/* It keeps its lines while the update is told in its place: no card moves. */}
               <Texto papel="apoio" style={atualizando && estilos.oculta} aria-hidden={atualizando}>

@@ -31,8 +31,11 @@ interface Props {
   acoes: AcoesAgendamento;
   /** The next appointment: filled keys, and its next step in navy. */
   destaque?: boolean;
-  /** A status change or a conclusion of this appointment is being sent; or the key whose window is on its way. */
-  ocupado: boolean | TeclaQueAbre;
+  /**
+   * A status change or a conclusion of this appointment is being sent; or the key whose window is on its way. "parado":
+   * they rest, and nothing is on its way.
+   */
+  ocupado: boolean | TeclaQueAbre | 'parado';
 }
 
 export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupado }: Props) {

@@ -1,5 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 
+import { salvarSessao } from '@/services/session';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
 
@@ -49,4 +51,35 @@ test('a day that couldn’t be read is not called free', async () => {
   await tecla('Tentar novamente');
   expect(screen.queryByText(/Nenhum agendamento/)).toBeNull();
   expect(screen.queryByRole('button', { name: /^total: 0/ })).toBeNull();
+});
+
+test('today’s next visits say whose they are where they are one professional’s, but not to himself', async () => {
+  abrirTela('/didura');
+  await screen.findByText('HOJE');
+  const rota = '/didura?profissionalId=5&profissionalNome=Diego%20Sales';
+  act(() => router.navigate(rota));
+  await screen.findByText('HOJE · DIEGO SALES');
+  await salvarSessao(servico.sessao('profissional'));
+  await screen.findByText('HOJE');
+});
+
+test('opened again on a broken line the agenda’s keys rest, with nothing on its way, until it has been read', async () => {
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  // Only the list has keys then.
+  for (const visita of agendamentos)
+    if (visita.data_agendamento === '2026-03-18') visita.status = 'concluido';
+  const abrir = () => act(() => router.replace('/didura?data=2026-03-19'));
+  abrirTela('/didura');
+  await screen.findByText('Nenhum próximo horário encontrado para hoje.');
+  abrir();
+  expect(await tecla('Concluir')).toBeEnabled();
+  await tudoLido();
+  act(() => router.replace('/admin-suporte'));
+  await waitFor(() => expect(aparece('Concluir')).toBe(false));
+  servico.ajustar({ caminho: '/agendamentos', metodo: 'GET', status: 500, vezes: 2 });
+  abrir();
+  expect(await tecla('Concluir')).toBeDisabled();
+  expect(aparece('...')).toBe(false);
+  await tocar('Atualizar lista');
+  await waitFor(async () => expect(await tecla('Concluir')).toBeEnabled());
 });
