@@ -1,4 +1,4 @@
-import { linkWhatsapp } from '@/lib/telefone';
+import { linkWhatsapp, numeroWhatsapp } from '@/lib/telefone';
 import type { Diduramento } from '@/services/admin/agenda';
 
 import { sinalAguardado } from './cartao';
@@ -43,6 +43,10 @@ export function textoStatusAlterado(status: string, antes: Diduramento): string 
     ? 'Sinal confirmado e agendamento confirmado com sucesso.'
     : 'Diduramento confirmado com sucesso.';
 }
+
+/** Without a phone no message reaches the client. */
+export const recebeMensagens = ({ cliente_telefone: telefone }: Diduramento): boolean =>
+  numeroWhatsapp(telefone) !== '';
 
 /** The chat with the client, its message written; empty when the client has no phone. */
 export function montarLinkWhatsapp(agendamento: Diduramento, tela: DiaDaTela): string {

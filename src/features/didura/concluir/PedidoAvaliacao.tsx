@@ -4,6 +4,7 @@ import type { ConfiguracaoAvaliacao } from '@/services/admin/empresa';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 
+import { recebeMensagens } from '../mensagens';
 import type { SolicitacaoAvaliacao } from './estado';
 import type { Conclusao } from './useConclusao';
 
@@ -42,7 +43,7 @@ export function opcoesAvaliacao(configuracao: ConfiguracaoAvaliacao): Opcao[] {
 
 export function PedidoAvaliacao({ conclusao: { contexto, estado, enviar } }: { conclusao: Conclusao }) {
   const opcoes = opcoesAvaliacao(contexto.configuracaoAvaliacao);
-  if (!opcoes.length) return null;
+  if (!opcoes.length || !recebeMensagens(estado.agendamentoConclusao)) return null;
   return (
     <Cartao
       titulo="Avaliação do atendimento"

@@ -1,9 +1,12 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { seguir, tecla, tocar } from '@/testes/tocar';
 
+import { agenda } from '../../../../local-service/agenda/amostra';
+import { servico as doCatalogo } from '../../../../local-service/cadastros';
 import { usarServico } from '../../../../local-service/paraTestes';
+import { estadoDaEmpresa } from '../../../../local-service/plataforma/empresas';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
@@ -53,4 +56,26 @@ test('the free times are those of the service and the professional who are chose
   // He stays while he performs the service.
   await tocar(/^Hidratação,/, 'radio');
   await deDiego('7');
+});
+
+test('a service that is no longer offered stays that of its visits; nobody is notified who has no phone', async () => {
+  const estado = estadoDaEmpresa(servico.plataforma, 'studio-aurora');
+  const visita = agenda(estado).agendamentos.find(
+    ({ cliente_nome }) => cliente_nome === 'João Pedro Martins',
+  )!;
+  visita.cliente_telefone = '';
+  doCatalogo(estado, visita.servico_id)!.ativo = false;
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Reagendar' }))[1]!);
+  const [primeiro, segundo] = await screen.findAllByRole('radio', { name: /R\$/ });
+  expect(primeiro).toBeChecked();
+  expect(primeiro).toHaveAccessibleName(/^Corte, /);
+  expect(segundo).not.toBeChecked();
+  await tecla(/^QUI 19,/);
+  await tocar(/^QUI 19,/);
+  await seguir('Confirmar reagendamento', /^O atendimento está marcado para 19\/03\/2026 às /);
+  expect(servico.pedidos.find(({ caminho }) => caminho.endsWith('/reagendar'))?.corpo).toMatchObject({
+    servico_id: visita.servico_id,
+    profissional_id: visita.profissional_id,
+  });
 });

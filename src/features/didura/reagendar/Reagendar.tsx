@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { FaltaReler } from '@/components/tela/FaltaReler';
-import { comoLista } from '@/lib/valores';
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { Diduramento } from '@/services/admin/agenda';
@@ -72,7 +71,7 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
       )}
       <ParteFormulario nome="servico" valor={escolha.servicoId}>
         <EscolhaServico
-          servicos={comoLista(contexto.servicos)}
+          servicos={reagendamento.servicos}
           proprio={Number(agendamento.servico_id)}
           escolhido={escolha.servicoId}
           aoEscolher={reagendamento.escolherServico}

@@ -1,4 +1,5 @@
 import { acharFalta, type Falta } from '@/lib/falta';
+import { comoLista } from '@/lib/valores';
 import type { Diduramento, ReagendamentoDiduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { duracaoServico } from '@/services/precoServico';
@@ -41,6 +42,17 @@ export function escolhaInicial(
     diaTocado: '',
     bloquearAnterior: false,
   };
+}
+
+/** What is on offer; the appointment's own service stands before it where it no longer is. */
+export function servicosParaReagendar(
+  { servico_id }: Diduramento,
+  { servicos, servicosCatalogo }: Pick<ContextoDidura, 'servicos' | 'servicosCatalogo'>,
+): readonly Servico[] {
+  const oferecidos = comoLista(servicos);
+  const ehProprio = ({ id }: Servico) => Number(id) === Number(servico_id);
+  if (oferecidos.some(ehProprio)) return oferecidos;
+  return [...comoLista(servicosCatalogo).filter(ehProprio), ...oferecidos];
 }
 
 /** How long the appointment will take, and with which configuration its own service was contracted. */

@@ -1,7 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { comoLista } from '@/lib/valores';
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import type { Falta } from '@/lib/falta';
 import {
@@ -23,6 +22,7 @@ import {
   type DiasLivres,
 } from '../disponibilidade';
 import { formatarDataBR } from '../formatos';
+import { recebeMensagens } from '../mensagens';
 import { profissionaisDosServicos } from '../novo/servicos';
 import { relerAgendamento } from '../relerAgendamento';
 import {
@@ -33,6 +33,7 @@ import {
   horaPorVer,
   montarReagendamento,
   resolverQuando,
+  servicosParaReagendar,
 } from './escolha';
 
 interface Props {
@@ -47,7 +48,8 @@ const SEM_HORARIOS: string[] = [];
 /** Moves one appointment: its free days and times, what the user chooses of them, and the save. */
 export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) {
   const [escolha, setEscolha] = useState(() => escolhaInicial(agendamento, contexto));
-  const { slug, token, papel, hoje, servicos } = contexto;
+  const { slug, token, papel, hoje } = contexto;
+  const servicos = servicosParaReagendar(agendamento, contexto);
   const { servicoId, profissionalId } = escolha;
 
   const pedido =
@@ -56,7 +58,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
           servicoId,
           profissionalId,
           ignorarId: agendamento.id,
-          ...contratoDoServico(agendamento, servicoId, comoLista(servicos)),
+          ...contratoDoServico(agendamento, servicoId, servicos),
         }
       : null;
   const buscarDia = (data: string) => buscarHorariosComFallbackMobile(contexto, { ...pedido!, data });
@@ -115,9 +117,10 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
       sucesso: (resposta) => ({
         titulo: 'Diduramento reagendado',
         // Without an answer it may be told late, when another time is chosen already.
-        mensagem: resposta
-          ? 'O novo horário foi salvo e as notificações foram atualizadas.'
-          : `O atendimento está marcado para ${formatarDataBR(novo.data)} às ${novo.hora}.`,
+        mensagem:
+          resposta && recebeMensagens(agendamento)
+            ? 'O novo horário foi salvo e as notificações foram atualizadas.'
+            : `O atendimento está marcado para ${formatarDataBR(novo.data)} às ${novo.hora}.`,
       }),
       falha: { titulo, mensagem: 'Não foi possível reagendar o atendimento.' },
       aoFalhar: (mensagem, falha) => {
@@ -145,6 +148,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
 
   return {
     escolha,
+    servicos,
     data: quando.data,
     hora,
     dias,
