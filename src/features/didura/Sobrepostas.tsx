@@ -44,12 +44,9 @@ export function Sobrepostas(props: Props) {
     finalizada: Ficha | null,
     profissionalId: number | null,
   ) {
-    const nome = nomeServicoAvaliado(
-      agendamento,
-      comoLista(contexto.servicosCatalogo),
-      contexto.exigenciasFicha,
-    );
-    const { titulo, mensagem, acao } = ofertaAposAvaliacao(agendamento, finalizada, nome);
+    const { exigenciasFicha } = contexto;
+    const nome = nomeServicoAvaliado(agendamento, comoLista(contexto.servicosCatalogo), exigenciasFicha);
+    const { titulo, mensagem, acao } = ofertaAposAvaliacao(agendamento, finalizada, nome, exigenciasFicha);
     // A new client's record came with the evaluation: the booking finds it as soon as it has been read.
     void atualizarClientes();
     const agendar = await dialogos.perguntar({

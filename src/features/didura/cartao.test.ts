@@ -119,8 +119,15 @@ test('evaluation forms: which appointments have one, and which form opens', () =
   expect(aberturaDaFicha(alvo, fichas, exigencias)).toEqual({ tipo: 'abrir', fichaId: 3 });
   expect(aberturaDaFicha(alvo, fichas.slice(0, 1), exigencias)).toMatchObject({ tipo: 'nova', servicoId: 2 });
   const reprovada = { id: 1, status: 'concluida', resultado: 'necessita_preparo' } as Ficha;
-  expect(ofertaAposAvaliacao(alvo, reprovada, 'Mechas').mensagem).toContain(
-    'Resultado: Necessita preparo.\n\nO resultado não',
+  const oferta = (avaliacao_exigencia: string) => {
+    const dela = [{ servico_id: 9, avaliacao_exigencia }] as ConfiguracaoFichaServico[];
+    return ofertaAposAvaliacao({ ...alvo, avaliacao_para_servico_id: 9 }, reprovada, 'Mechas', dela).mensagem;
+  };
+  expect(oferta('obrigatoria')).toMatch(
+    /Resultado: Necessita preparo\.\n\nO resultado não .*a autodeclaração\.$/,
+  );
+  expect(oferta('recomendada')).toMatch(
+    / A avaliação é só recomendada: o serviço pode ser agendado assim mesmo\.$/,
   );
   // With whoever did the evaluation, not with whom it was booked.
   expect(inicioAposAvaliacao({ ...alvo, profissional_id: 2 }, 9).profissionalId).toBe(9);

@@ -99,9 +99,18 @@ export function nomeServicoAvaliado(
 }
 
 /** What is offered after an evaluation appointment was concluded. */
-export function ofertaAposAvaliacao(agendamento: Diduramento, ficha: Ficha | null, nome: string) {
+export function ofertaAposAvaliacao(
+  agendamento: Diduramento,
+  ficha: Ficha | null,
+  nome: string,
+  exigencias: readonly ConfiguracaoFichaServico[],
+) {
   const resultado = ficha?.resultado;
   const aprovado = !ficha || resultado === 'aprovado';
+  const alvo = Number(agendamento.avaliacao_para_servico_id);
+  const soRecomendada = exigencias.some(
+    (item) => Number(item.servico_id) === alvo && item.avaliacao_exigencia === 'recomendada',
+  );
   const rotulo =
     resultado && Object.hasOwn(RESULTADOS_FICHA, resultado) ? RESULTADOS_FICHA[resultado].curto : '';
   return {
@@ -112,7 +121,9 @@ export function ofertaAposAvaliacao(agendamento: Diduramento, ficha: Ficha | nul
       '\n\n' +
       (aprovado
         ? `Deseja agendar ${nome} agora? Pode ser para agora mesmo ou para outro dia.`
-        : 'O resultado não foi "aprovado". Para agendar o serviço, a agenda vai pedir uma ficha aprovada ou a autodeclaração.'),
+        : soRecomendada
+          ? 'O resultado não foi "aprovado". A avaliação é só recomendada: o serviço pode ser agendado assim mesmo.'
+          : 'O resultado não foi "aprovado". Para agendar o serviço, a agenda vai pedir uma ficha aprovada ou a autodeclaração.'),
     acao: `Didurar ${nome}`,
   };
 }

@@ -86,7 +86,9 @@ function Ficha({ conclusao }: Pick<Props, 'conclusao'>) {
   );
 }
 
-function textoCobranca(junto: boolean, abate: boolean, valor: string, avaliado: string): string {
+/** `abate` is null where nobody knows whether it is deducted. */
+function textoCobranca(junto: boolean, abate: boolean | null, valor: string, avaliado: string): string {
+  if (abate === null) return junto ? 'Nada é cobrado agora.' : `Cobra ${valor} agora.`;
   if (junto) {
     return abate
       ? `Nada é cobrado agora. Como este modelo abate a avaliação, os ${valor} não entram: a cliente paga só ${avaliado}.`
@@ -97,12 +99,15 @@ function textoCobranca(junto: boolean, abate: boolean, valor: string, avaliado: 
     : `Cobra ${valor} agora. ${avaliado} será cobrado à parte, com o valor normal.`;
 }
 
-function CobrarJunto({ conclusao: { contexto, estado, enviar }, avaliado }: Props) {
+function CobrarJunto({ conclusao: { contexto, estado, valores, enviar }, avaliado }: Props) {
   const agendamento = estado.agendamentoConclusao;
   const valor = valorBase(estado);
   if (valor <= 0 || obterSinalPagoDiduramentoMobile(agendamento) > 0) return null;
   const alvo = Number(agendamento.avaliacao_para_servico_id);
-  const exigencia = contexto.exigenciasFicha.find((item) => Number(item.servico_id) === alvo);
+  const { exigenciasFicha: exigencias } = contexto;
+  const exigencia = exigencias.find((item) => Number(item.servico_id) === alvo);
+  // They name every service: without any, they weren't read.
+  const abate = exigencias.length ? Boolean(exigencia?.avaliacao_abater) : null;
   const junto = estado.cobrarAvaliacaoJunto;
   return (
     <View style={{ marginTop: 8, paddingTop: 4, borderTopWidth: 1, borderColor: cores.linha }}>
@@ -112,7 +117,7 @@ function CobrarJunto({ conclusao: { contexto, estado, enviar }, avaliado }: Prop
         aoMudar={() => enviar({ tipo: 'cobrarJunto' })}
       />
       <Texto papel="apoio">
-        {textoCobranca(junto, Boolean(exigencia?.avaliacao_abater), formatarMoeda(valor), avaliado)}
+        {textoCobranca(junto, abate, formatarMoeda(junto ? valor : valores.saldoAPagar), avaliado)}
       </Texto>
     </View>
   );

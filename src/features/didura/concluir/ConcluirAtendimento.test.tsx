@@ -4,6 +4,7 @@ import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { seguir, tecla, tocar } from '@/testes/tocar';
 
 import { agenda } from '../../../../local-service/agenda/amostra';
+import { idDoServico } from '../../../../local-service/cadastros';
 import { usarServico } from '../../../../local-service/paraTestes';
 import { estadoDaEmpresa } from '../../../../local-service/plataforma/empresas';
 
@@ -157,4 +158,42 @@ test('a visit that a colleague has concluded asks for no more, though its reward
   await tudoLido();
   await tocar('Concluir atendimento');
   await screen.findByText('Atendimento já concluído');
+});
+
+test('a client without a phone is asked for no review', async () => {
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  for (const visita of agendamentos) visita.cliente_telefone = '';
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
+  await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
+  await seguir('Revisar', 'Revisar conclusão');
+  await tudoLido();
+  expect(screen.queryByText('Avaliação do atendimento')).toBeNull();
+  await tocar('Concluir atendimento');
+  await screen.findByText('Atendimento concluído');
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo).toMatchObject({
+    avaliacao_solicitar: false,
+    avaliacao_tipo: null,
+  });
+});
+
+test.each([
+  [
+    'what it charges now',
+    '',
+    /^Cobra R\$\s80,00 agora\. Pedicure será cobrado à parte/,
+    /^Nada .* Os R\$\s180,00 /,
+  ],
+  ['no more than is known', '/servicos-config', /^Cobra R\$\s80,00 agora\.$/, /^Nada é cobrado agora\.$/],
+])('an evaluation tells %s', async (_caso, caminho, cobra, nada) => {
+  if (caminho) servico.ajustar({ caminho, status: 500, vezes: 99 });
+  const estado = estadoDaEmpresa(servico.plataforma, 'studio-aurora');
+  const avaliacao_para_servico_id = idDoServico(estado, 'Pedicure');
+  for (const visita of agenda(estado).agendamentos) Object.assign(visita, { avaliacao_para_servico_id });
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
+  await escrever('Valor do atendimento', '80');
+  await screen.findByText(cobra);
+  await tocar('Cobrar junto com o serviço', 'checkbox');
+  await screen.findByText(nada);
 });
