@@ -102,6 +102,7 @@ const config: ExpoConfig = {
     ['expo-secure-store', { configureAndroidBackup: true }],
     './scripts/plugin-links',
     './scripts/plugin-textos',
+    './scripts/plugin-teclados',
     './scripts/plugin-pedidos',
     './scripts/plugin-assinatura',
     // An installed app refuses plain HTTP, unless it is built for such an address.

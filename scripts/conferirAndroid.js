@@ -48,6 +48,8 @@ async function principal() {
       assert.match(manifesto, new RegExp(`<queries>[\\s\\S]*android:scheme="${link}"[\\s\\S]*</queries>`));
     }
     assert.match(manifesto, /android:screenOrientation="portrait"/);
+    // Added to the template's own, without which a keyboard that opens would start the window anew.
+    assert.match(manifesto, /MainActivity" [^>]*configChanges="keyboard\|keyboardHidden\|[^"]*\|navigation"/);
     assert.match(manifesto, /default_notification_channel_id/);
     assert.match(readFileSync(path.join(base, 'res/values/strings.xml'), 'utf8'), />QAV Duzava</);
     const estilos = readFileSync(path.join(base, 'res/values/styles.xml'), 'utf8');
