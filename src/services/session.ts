@@ -40,6 +40,8 @@ export const identidade = (sessao: Sessao | null | undefined): string =>
 
 /** The session as it was last read or written; undefined until then. */
 let atual: Sessao | null | undefined;
+/** Its user is leaving: the phone has forgotten it, and the open app goes on with it until it has left. */
+let deSaida: Sessao | null = null;
 const ouvintes = new Set<(antes: Sessao | null | undefined) => void>();
 
 export const sessaoAtual = (): Sessao | null | undefined => atual;
@@ -78,6 +80,7 @@ function interpretar(texto: string): Sessao | null {
 
 export async function salvarSessao(sessao: Sessao): Promise<void> {
   await gravarSeguro(CHAVE_SESSAO, JSON.stringify(sessao));
+  deSaida = null;
   lembrar(sessao);
 }
 
@@ -88,7 +91,7 @@ export async function carregarSessao(): Promise<Sessao | null> {
     if (falha instanceof ErroDecifrar) return null;
     throw falha;
   });
-  return lembrar(guardada ? interpretar(guardada) : await moverSessaoAntiga());
+  return lembrar(guardada ? interpretar(guardada) : (deSaida ?? (await moverSessaoAntiga())));
 }
 
 /** Earlier versions kept the session in the plain storage. */
@@ -108,9 +111,23 @@ async function moverSessaoAntiga(): Promise<Sessao | null> {
   return sessao;
 }
 
-export async function limparSessao(): Promise<void> {
-  await Promise.all([removerSeguro(CHAVE_SESSAO), removerTexto(CHAVE_SESSAO)]);
+const apagar = () => Promise.all([removerSeguro(CHAVE_SESSAO), removerTexto(CHAVE_SESSAO)]);
+
+/** The phone forgets the session, whose user is leaving; the open app only with `esquecerSessao`. */
+export async function soltarSessao(): Promise<Sessao | null> {
+  deSaida = await carregarSessao().catch(() => atual ?? null);
+  await apagar();
+  return deSaida;
+}
+
+export function esquecerSessao(): void {
+  deSaida = null;
   lembrar(null);
+}
+
+export async function limparSessao(): Promise<void> {
+  await apagar();
+  esquecerSessao();
 }
 
 /** Ends the session that a refusal was for: somebody may have signed in anew while the reply was on its way. */

@@ -3,7 +3,7 @@ import { alertar } from '@/lib/device/alertas';
 import { recomecarEm } from '@/lib/navegacao';
 
 import { desvincularPushNotificationsMobile } from '../pushNotifications';
-import { carregarSessao, limparSessao } from '../session';
+import { esquecerSessao, marcarSessao, sessaoAtual, soltarSessao, type Sessao } from '../session';
 
 /** How long a logout waits for the server to forget this device. */
 const ESPERA_DESVINCULO = 4_000;
@@ -13,22 +13,22 @@ const ESPERA_DESVINCULO = 4_000;
  * the session.
  */
 export async function sair(): Promise<void> {
+  let sessao: Sessao | null;
   try {
-    const sessao = await carregarSessao();
-    if (sessao?.token) {
-      await dentroDe(
-        ESPERA_DESVINCULO,
-        desvincularPushNotificationsMobile(sessao.slug ?? null, sessao.token),
-      );
-    }
-  } catch {
-    // The user leaves whether or not the server could be told.
-  }
-  try {
-    await limparSessao();
+    // First of all: the app may be closed while the server is being told.
+    sessao = await soltarSessao();
   } catch {
     alertar('Não foi possível sair', 'Tente novamente em instantes.');
     return;
   }
+  const daSessao = marcarSessao();
+  if (sessao?.token) {
+    const desvinculo = desvincularPushNotificationsMobile(sessao.slug ?? null, sessao.token);
+    // The user leaves whether or not the server could be told.
+    await dentroDe(ESPERA_DESVINCULO, desvinculo).catch(() => undefined);
+  }
+  // Whoever has signed in meanwhile stays.
+  if (!daSessao() && sessaoAtual()?.token) return;
+  esquecerSessao();
   recomecarEm('/login');
 }
