@@ -36,7 +36,7 @@ test.each<[string, Sessao | null, object | null, string]>([
 test.each([
   [0, {}],
   [403, { codigoSuporte: 'QAV-ACESSO-403', permitirNovoLogin: true }],
-  [404, { codigoSuporte: 'QAV-HTTP-404' }],
+  [404, { codigoSuporte: 'QAV-HTTP-404', permitirNovoLogin: true }],
   [503, { codigoSuporte: 'QAV-SERVIDOR-503' }],
 ])('HTTP %d keeps the session and offers a retry', async (status, esperado) => {
   await salvarSessao(empresa);

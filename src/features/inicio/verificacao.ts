@@ -43,6 +43,8 @@ export function montarFalhaInicializacao(status: number): FalhaInicializacao {
     titulo: 'Não foi possível iniciar o aplicativo',
     descricao: `Sua sessão continua salva. ${CONTATO}`,
     codigoSuporte: `QAV-HTTP-${status}`,
+    // It may refuse for good, as after a new address of the company: only another login gets in then.
+    permitirNovoLogin: status >= 400,
   };
 }
 
