@@ -47,6 +47,10 @@ test('a bill that a colleague has paid, corrected or deleted since it was opened
   fireEvent.changeText(await screen.findByLabelText('Descrição'), 'Toalhas brancas');
   const aberta = { ...conta };
   const recusa = /^Este lançamento foi alterado ou pago/;
+  // A save of hers that was refused has changed nothing, and excuses none of it.
+  servico.ajustar({ caminho: '/contas-pagar/', metodo: 'PUT', status: 422 });
+  await tocar('Salvar lançamento');
+  await tocar('Entendi');
   const mudancas = [
     { valor_pago: 100 },
     { valor_total: 300 },
@@ -71,7 +75,7 @@ test('a bill that a colleague has paid, corrected or deleted since it was opened
   fireEvent.changeText(screen.getByLabelText('Valor'), '295');
   await tocar('Salvar lançamento');
   await screen.findByText('Lançamento financeiro salvo com sucesso.');
-  expect(servico.pedidos.filter(({ metodo }) => metodo === 'PUT')).toHaveLength(2);
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'PUT')).toHaveLength(3);
 });
 
 test('a bill that was put off to another month by mistake, without an answer, can be put right', async () => {

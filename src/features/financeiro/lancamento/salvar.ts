@@ -6,6 +6,7 @@ import {
   editarContaReceberFinanceiraAdminMobile,
   editarMovimentacaoFinanceiraAdminMobile,
 } from '@/services/admin/financeiro';
+import { semResposta } from '@/services/nucleo/moduloApi';
 
 import type { Alvo } from '../modelo/acoes';
 import {
@@ -54,9 +55,12 @@ export async function salvarLancamentoFinanceiro(
     if (!comoEstava) {
       throw new Error('Este lançamento foi alterado ou pago enquanto estava aberto. Feche e abra de novo.');
     }
-    enviados.set(alvo, dinheiroDe({ item: payload }));
   }
   const tabela = alvo?.tabela ?? (tipo === 'receita' || tipo === 'despesa' ? 'movimentacao' : tipo);
   const [criar, editar] = CHAMADAS[tabela];
-  return alvo ? editar(slug, token, alvo.id, payload) : criar(slug, token, payload);
+  if (!alvo) return criar(slug, token, payload);
+  return editar(slug, token, alvo.id, payload).catch((falha: unknown) => {
+    if (semResposta(falha)) enviados.set(alvo, dinheiroDe({ item: payload }));
+    throw falha;
+  });
 }
