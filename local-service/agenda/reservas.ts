@@ -26,7 +26,7 @@ import { estaLivre } from './disponibilidade';
 
 /** Making an appointment: who it is for, what it contracts, and whether its time is free. */
 
-/** The chosen client, else the only person with that phone where the name is hers, else a new record. */
+/** The chosen client, else the only person with that phone and first name, else a new record. */
 function resolverCliente(estado: Estado, corpo: NovoDiduramento): ClienteLocal | null {
   if (corpo.cliente_nao_identificado) return null;
   if (corpo.cliente_id_admin) return exigirCliente(estado, pessoaDe(estado, corpo.cliente_id_admin));
@@ -34,11 +34,12 @@ function resolverCliente(estado: Estado, corpo: NovoDiduramento): ClienteLocal |
   const telefone = digitosTelefone(corpo.telefone);
   if (!nome || !telefone) return falhar(422, 'Informe o nome e o telefone do cliente.');
   const lista = clientes(estado);
+  const doTelefone = lista.filter((c) => digitosTelefone(c.telefone) === telefone);
   const achados = new Set(
-    lista.filter((c) => digitosTelefone(c.telefone) === telefone).map((c) => principal(estado, c.id)),
+    doTelefone.map((c) => principal(estado, c.id)).filter((dela) => dela && ehNomeDela(nome, dela)),
   );
   const [unico] = achados;
-  if (achados.size === 1 && unico && ehNomeDela(nome, unico)) return unico;
+  if (achados.size === 1 && unico) return unico;
   const id = proximoId([...lista, ...excluidos(estado).clientes]);
   const novo: ClienteLocal = {
     id,
