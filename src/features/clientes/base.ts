@@ -135,6 +135,7 @@ export class BaseClientes {
       const { cliente } = pessoa;
       textos = {
         texto: textoProcuravel(cliente),
+        // Where single words are searched: notes and streets hold too many of them.
         nome: semAcentos(cliente.nome),
         ordem: chaveDoNome(cliente.nome),
       };
@@ -160,12 +161,8 @@ export class BaseClientes {
     const ordem = this.ordenar(ordenacao);
     if (filtro === 'todos' && !busca.trim()) return ordem;
     const passa = REGRAS[filtro] ?? REGRAS.todos;
-    return procurarNaLista(
-      ordem.filter((pessoa) => passa(pessoa, hoje)),
-      busca,
-      // Notes and streets hold too many single words.
-      (pessoa) => this.textosDe(pessoa),
-    );
+    const filtrados = ordem.filter((pessoa) => passa(pessoa, hoje));
+    return procurarNaLista(filtrados, busca, (pessoa) => this.textosDe(pessoa));
   }
 }
 
