@@ -42,7 +42,9 @@ export const formasDoTelefone = (telefone: unknown) => [
  */
 export function formasProcuradas(busca: string): string[] {
   const digitos = /^[\d\s+().-]+$/.test(busca) ? somenteDigitos(busca) : '';
-  return digitos.length < 8 ? [busca] : [...new Set([digitos.slice(-8), busca])];
+  if (digitos.length < 8) return [busca];
+  const final = digitos.slice(-8);
+  return digitos === busca ? [final] : [final, busca];
 }
 
 /** A text as the mask left it, and perhaps a key more. */
