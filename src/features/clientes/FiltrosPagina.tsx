@@ -16,6 +16,7 @@ interface Props {
 
 /** The page's search, which applies while it is typed, its filters and orders. */
 export function FiltrosPagina({ lista, aoMudar }: Props) {
+  const filtros = filtrosDaPagina(lista.filtro);
   return (
     <View>
       <BuscaClientes
@@ -28,8 +29,10 @@ export function FiltrosPagina({ lista, aoMudar }: Props) {
         style={{ marginHorizontal: espaco.tela }}
       />
       <Chips
+        // Anew where a chip has come or gone: the row scrolls to where the chosen one stood before.
+        key={filtros.length}
         cheio
-        opcoes={filtrosDaPagina(lista.filtro)}
+        opcoes={filtros}
         escolhido={lista.filtro}
         aoEscolher={(filtro) => aoMudar({ tipo: 'escolher', filtro })}
         style={{ marginTop: 8 }}
