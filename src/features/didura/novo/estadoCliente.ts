@@ -7,6 +7,7 @@ import { formatarTelefoneDiduraMobile } from './clientes';
 import {
   obterClienteIdsRelacionadosMobile,
   obterQuantidadeCadastrosRelacionadosMobile,
+  SEM_NOME,
   type IdentidadeCliente,
 } from './identidades';
 import type { EstadoNovo, Evento } from './tipos';
@@ -146,7 +147,7 @@ const nomeNoCadastro = ({ cliente, entregue }: EstadoNovo): string =>
 /** Whose record is chosen while somebody else's name stands in the field; empty when it is hers, or she is meant. */
 export function cadastroDeOutra(estado: EstadoNovo): string {
   const nome = nomeNoCadastro(estado);
-  return estado.nomeConfirmado || ehNomeDela(estado.nome, { nome }) ? '' : nome;
+  return estado.nomeConfirmado || nome === SEM_NOME || ehNomeDela(estado.nome, { nome }) ? '' : nome;
 }
 
 const comNome = (achados: readonly IdentidadeCliente[], nome: string) =>

@@ -142,8 +142,11 @@ function primeiroValor(base: Cliente, membros: readonly Cliente[], ...campos: (k
   return '';
 }
 
+/** Stands for the name that a record doesn't hold. */
+export const SEM_NOME = 'Cliente';
+
 export const nomeDoGrupo = (base: Cliente, membros: readonly Cliente[]) =>
-  primeiroValor(base, membros, 'nome', 'cliente_nome') || 'Cliente';
+  primeiroValor(base, membros, 'nome', 'cliente_nome') || SEM_NOME;
 
 export function montarIdentidade(grupo: Grupo, telefones: string[]): IdentidadeCliente {
   const { membros } = grupo;

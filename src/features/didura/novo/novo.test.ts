@@ -186,6 +186,12 @@ describe('the client', () => {
       'Bia Alves',
       true,
     ],
+    [
+      'given to whose record has none',
+      [{ tipo: 'cliente', cliente: { ...mariana, nome: 'Cliente' } }, bia],
+      'Bia Alves',
+      false,
+    ],
     ['of somebody else, as was said', [fone, bia, { tipo: 'removerCliente' }], 'Bia Alves', false],
   ])('a name %s', (_caso, eventos, nome, pergunta) => {
     const estado = seguir(inicio, ...eventos);
