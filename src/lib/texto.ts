@@ -36,16 +36,15 @@ export const comoDigitado = (texto: string): string =>
 const LIGACOES = ['da', 'de', 'do', 'das', 'dos'];
 
 /**
- * Whether a text without accents holds every word of a search, in any order. Most people leave out middle names, and a
- * "de" between two others doesn't count.
+ * The words of a search, which a text without accents may hold in any order. Most people leave out middle names, and a
+ * "de" between two others doesn't count. The longest one tells the most texts apart: most are read for it alone.
  */
-export function procurarPalavras(busca: string): (texto: string) => boolean {
+export function lerPalavras(busca: string) {
   const [longa = '', ...outras] = semAcentos(busca)
     .split(' ')
     .filter((palavra, i) => i === 0 || !LIGACOES.includes(palavra))
-    // The longest one tells the most texts apart.
     .sort((a, b) => b.length - a.length);
-  return (texto) => texto.includes(longa) && outras.every((palavra) => texto.includes(palavra));
+  return { longa, temOutras: (texto: string) => outras.every((palavra) => texto.includes(palavra)) };
 }
 
 /**
@@ -59,14 +58,15 @@ export function procurarNaLista<T>(
 ): T[] {
   const procurado = semAcentos(busca);
   if (!procurado) return [...lista];
-  const formas = formasProcuradas(procurado);
-  const varias = procurado.includes(' ');
-  const temPalavras = procurarPalavras(busca);
+  const [forma = '', digitada] = formasProcuradas(procurado);
+  const { longa, temOutras } = lerPalavras(busca);
   const porPalavras: T[] = [];
   const inteiros = lista.filter((item) => {
     const { texto, nome = texto } = textosDe(item);
-    if (formas.some((forma) => texto.includes(forma))) return true;
-    if (varias && temPalavras(nome)) porPalavras.push(item);
+    if (forma !== procurado) return texto.includes(forma) || (digitada && texto.includes(digitada));
+    if (!texto.includes(longa)) return false;
+    if (longa === procurado || texto.includes(forma)) return true;
+    if (nome.includes(longa) && temOutras(nome)) porPalavras.push(item);
     return false;
   });
   return [...inteiros, ...porPalavras];

@@ -1,6 +1,6 @@
 import { aosPoucos } from '@/lib/aosPoucos';
 import { digitosTelefone } from '@/lib/telefone';
-import { procurarPalavras, semAcentos } from '@/lib/texto';
+import { lerPalavras, semAcentos } from '@/lib/texto';
 
 import type { Cliente, TelefoneRelacionado } from './clientes';
 
@@ -114,7 +114,7 @@ export function procurarPessoas<T extends Procuravel>(
   const porTelefone = !porEmail && numero.length >= 4;
   const final = numero.length >= 8 ? numero.slice(-8) : null;
   const nome = semAcentos(texto);
-  const temPalavras = procurarPalavras(texto);
+  const { longa, temOutras } = lerPalavras(texto);
   const soInteiro = porTelefone || porEmail || !nome.includes(' ');
 
   const combina = (telefone: string) =>
@@ -127,7 +127,7 @@ export function procurarPessoas<T extends Procuravel>(
   for (const ficha of indice) {
     const achou = porTelefone
       ? ficha.telefones.some(combina)
-      : temPalavras(ficha.nome) || (porEmail && ficha.email?.includes(nome));
+      : (ficha.nome.includes(longa) && temOutras(ficha.nome)) || (porEmail && ficha.email?.includes(nome));
     if (!achou) continue;
     const { vistos, melhores } = soInteiro || ficha.nome.includes(nome) ? inteiros : porPalavras;
     if (vistos.has(ficha.chave)) continue;

@@ -161,7 +161,7 @@ export class BaseClientes {
     const ordem = this.ordenar(ordenacao);
     if (filtro === 'todos' && !busca.trim()) return ordem;
     const passa = REGRAS[filtro] ?? REGRAS.todos;
-    const filtrados = ordem.filter((pessoa) => passa(pessoa, hoje));
+    const filtrados = filtro === 'todos' ? ordem : ordem.filter((pessoa) => passa(pessoa, hoje));
     return procurarNaLista(filtrados, busca, (pessoa) => this.textosDe(pessoa));
   }
 }

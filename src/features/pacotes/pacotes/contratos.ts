@@ -149,6 +149,7 @@ export function filtrarClientes(
   busca: string,
 ): Cliente[] {
   const filtrados = clientes.filter((cliente) => {
+    if (filtro === 'todos') return true;
     const insight = insights.get(Number(cliente.id));
     const contratos = contagem(insight?.total_contratos);
     if (filtro === 'renovacao' && !sugereRenovar(insight)) return false;
