@@ -51,7 +51,7 @@ export function filtrarPontos(
   filtro: FiltroPontos,
   busca: string,
 ): ClienteFidelidade[] {
-  return buscarCliente(clientes.filter(FILTROS[filtro]), busca);
+  return buscarCliente(filtro === 'todos' ? clientes : clientes.filter(FILTROS[filtro]), busca);
 }
 
 export function textoSituacao(cliente: ClienteFidelidade): string {
