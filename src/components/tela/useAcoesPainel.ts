@@ -4,7 +4,7 @@ import { useEffect, useId, useRef, useState } from 'react';
 import { dentroDe } from '@/lib/dentroDe';
 import { textoFalha } from '@/lib/falhas';
 import { comPonto } from '@/lib/texto';
-import { conferenciaDe, ESPERA_FALHA } from '@/services/nucleo/enviarUmaVez';
+import { conferenciaDe, ESPERA_FALHA, type Conferido } from '@/services/nucleo/enviarUmaVez';
 import { fariaDeNovo, foiRecusada, semLogin, semResposta } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
@@ -108,20 +108,29 @@ const SEM_ATUALIZAR: Confirmacao = {
 /** Whoever hears nothing for longer does it again. */
 const ESPERA_SUCESSO = 1_000;
 
-/** An action on its way, from the tap on. */
+/** An action on its way, from the tap on. It is kept afterwards, and so holds neither the action nor its page. */
 interface Corrida {
+  id: Id;
   /** What it is known by once it got no answer. */
   chave: string;
   /** The same without its record's name: what was tried like that may have been this one. */
   semNome: string;
   /** The same within its window, whatever its record is called by then. */
   janela: string;
+  /** Whether its user is still signed in. */
+  daSessao: () => boolean;
   /** It was asked about one without a name: its success ends that doubt. */
   encerra?: boolean;
   /** The last question before it is sent. */
   pergunta?: unknown;
   /** Its last try turns out to have done it: this one isn't sent. */
   feita?: boolean;
+  /** What told of its failure, where that is a dialog. */
+  dialogo?: unknown;
+  /** The reading that shows it, where that takes longer than its user is left waiting. */
+  leitura?: Promise<unknown>;
+  /** It has let go of its record's keys: the next one may hold them by now. */
+  solta?: boolean;
   fim?: Promise<boolean>;
 }
 
@@ -132,8 +141,8 @@ const FALHA_ABRIR = 'Não foi possível abrir o cadastro. Tente de novo.';
 const SUMIU = 'Este cadastro não existe mais. A lista foi atualizada.';
 
 /**
- * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. On a slow line
- * the report comes before the reload has ended; until then the keys of its record rest.
+ * A screen's writes, one at a time for each record, latched at the tap: an old screen is read first, then question, call,
+ * reload, report. On a slow line the report comes before the reload has ended; until then the keys of its record rest.
  */
 export function useAcoesPainel(
   { recarregar, carregadoEm = 0, avisar, limparMensagem, limparFalha }: Tela,
@@ -141,26 +150,16 @@ export function useAcoesPainel(
 ) {
   const emCurso = useRef(new Map<Id, string>());
   const [ocupados, setOcupados] = useState<ReadonlyMap<Id, string>>(() => new Map());
-  /** The newest write of each record: what an older one's record tells late is no longer so. */
-  const ultimas = useRef(new Map<Id, object>());
-  const perguntando = useRef(false);
-  /** The last one of each record. */
-  const corridas = useRef(new Map<Id, Corrida>());
-  /** What each window last tried to make without an answer. */
-  const semNoticia = useRef(new Map<string, Pick<Corrida, 'chave'> & Conferencia>());
-  /** The last write that the screen couldn't be read again after, with what it is known by where it failed. */
-  const naoRelida = useRef<{ em: number; falhou?: string }>({ em: 0 });
-  const relidaEm = useRef(carregadoEm);
-  useEffect(() => {
-    relidaEm.current = carregadoEm;
-  });
-  /** Not there where a test draws no routes. */
-  const navegacao = useNavigationContainerRef() as ReturnType<typeof useNavigationContainerRef> | undefined;
-  /** Opened and not overtaken by another opening. */
-  const ultimaAbertura = useRef(0);
-  /** Why each key last opened nothing, until one does: only the same key again is another try. */
-  const naoAbriu = useRef(new Map<string, unknown>());
-  const tentarDeNovo = useTentarDeNovo();
+  function marcar(id: Id, nome: string | null) {
+    if (nome === null) emCurso.current.delete(id);
+    else emCurso.current.set(id, nome);
+    setOcupados(new Map(emCurso.current));
+  }
+  function soltar(corrida: Corrida) {
+    if (!corrida.solta) marcar(corrida.id, null);
+    corrida.solta = true;
+  }
+
   const montada = useRef(true);
   useEffect(() => {
     montada.current = true;
@@ -168,13 +167,6 @@ export function useAcoesPainel(
       montada.current = false;
     };
   }, []);
-
-  function marcar(id: Id, nome: string | null) {
-    if (nome === null) emCurso.current.delete(id);
-    else emCurso.current.set(id, nome);
-    setOcupados(new Map(emCurso.current));
-  }
-
   /** Gives what `dizer` gave: its dialog, where there is one. */
   function relatar(relato: Relato, tipo: 'success' | 'error', oQue?: string): unknown {
     if (typeof relato !== 'string') return dizer(relato.tipo ?? tipo, relato.titulo, relato.mensagem);
@@ -188,6 +180,41 @@ export function useAcoesPainel(
     return undefined;
   }
 
+  /** When the last write was made that the screen couldn't be read again after, and what it is known by if it failed. */
+  const naoRelida = useRef<{ em: number; falhou?: string }>({ em: 0 });
+  const relidaEm = useRef(carregadoEm);
+  useEffect(() => {
+    relidaEm.current = carregadoEm;
+  });
+  /** What failed may simply be tried again. */
+  function mostraDeAntes({ chave }: Corrida): boolean {
+    const lida = relidaEm.current;
+    const em = typeof lida === 'function' ? lida() : lida;
+    return naoRelida.current.em > em && naoRelida.current.falhou !== chave;
+  }
+  /**
+   * Nobody decides by what was there before the last write: it is read first, and its user looks before the next tap.
+   * Can't it be read even now, they choose.
+   */
+  async function atualizarAntes(corrida: Corrida): Promise<boolean> {
+    const atual = (await recarregar()) !== false;
+    if (!corrida.daSessao()) return false;
+    if (!atual) return perguntar(corrida, SEM_ATUALIZAR);
+    naoRelida.current = { em: 0 };
+    void dizer('info', ...TELA_ATUALIZADA);
+    return false;
+  }
+  /** Reads the screen again after a write; tells whether it shows how things stand. */
+  async function reler({ recarrega }: Dita, em: number, falhou?: string): Promise<boolean> {
+    if (recarrega === false || (recarrega && !falhou)) return true;
+    const atual = (await recarregar()) !== false;
+    if (!atual) naoRelida.current = { em, falhou };
+    // What ended during this reading isn't in it.
+    else if (naoRelida.current.em <= em) naoRelida.current = { em: 0 };
+    return atual;
+  }
+
+  const perguntando = useRef(false);
   async function perguntar(corrida: Corrida, confirmar: Acao<unknown>['confirmar']): Promise<boolean> {
     if (!confirmar) return true;
     if (perguntando.current) return false;
@@ -201,6 +228,8 @@ export function useAcoesPainel(
     }
   }
 
+  /** What each window last tried to make without an answer. */
+  const semNoticia = useRef(new Map<string, Pick<Corrida, 'chave'> & Conferencia>());
   /** What is found while the question stands, and so wasn't named, is asked about too. */
   async function perguntarDeNovo(corrida: Corrida, acao: Dita): Promise<boolean> {
     const ultima = semNoticia.current.get(corrida.janela);
@@ -220,44 +249,13 @@ export function useAcoesPainel(
     return false;
   }
 
-  /** Reads the screen again after a write; tells whether it shows how things stand. */
-  async function reler({ recarrega }: Dita, em: number, falhou?: string): Promise<boolean> {
-    if (recarrega === false || (recarrega && !falhou)) return true;
-    const atual = (await recarregar()) !== false;
-    if (!atual) naoRelida.current = { em, falhou };
-    // What ended during this reading isn't in it.
-    else if (naoRelida.current.em <= em) naoRelida.current = { em: 0 };
-    return atual;
-  }
-
-  /** What failed may simply be tried again. */
-  const mostraDeAntes = (chave: string) => {
-    const lida = relidaEm.current;
-    const em = typeof lida === 'function' ? lida() : lida;
-    return naoRelida.current.em > em && naoRelida.current.falhou !== chave;
-  };
-
-  /**
-   * Nobody decides by what was there before the last write: it is read first, and its user looks before the next tap.
-   * Can't it be read even now, they choose.
-   */
-  async function atualizarAntes(corrida: Corrida): Promise<boolean> {
-    const daSessao = marcarSessao();
-    const atual = (await recarregar()) !== false;
-    if (!daSessao()) return false;
-    if (!atual) return perguntar(corrida, SEM_ATUALIZAR);
-    naoRelida.current = { em: 0 };
-    void dizer('info', ...TELA_ATUALIZADA);
-    return false;
-  }
-
   /**
    * Whatever failed, the screen may be out of date: after a lost answer that is read before its user is told to look,
    * unless the record itself was asked. Where the login has ended nothing can be read, and what was typed would go.
    */
-  async function contarFalha(chave: string, acao: Dita, falha: unknown, daSessao: () => boolean) {
+  async function contarFalha(corrida: Corrida, acao: Dita, falha: unknown): Promise<void> {
     const com = acao.falha;
-    const leitura = semLogin(falha) ? undefined : reler(acao, Date.now(), chave);
+    const leitura = semLogin(falha) ? undefined : reler(acao, Date.now(), corrida.chave);
     const aguarda = semResposta(falha) && !conferenciaDe(falha);
     const relida = leitura && aguarda ? await dentroDe(ESPERA_FALHA, leitura) : undefined;
     let texto = textoDe(falha, com);
@@ -265,79 +263,109 @@ export function useAcoesPainel(
       texto = textoIncerto(texto, acao);
       if (relida === false) texto += ` ${DESATUALIZADA}`;
     }
-    if (!daSessao()) return {};
-    let dialogo: unknown;
-    if (acao.aoFalhar && montada.current) dialogo = acao.aoFalhar(texto, falha);
-    else if (typeof com === 'string') dialogo = relatar(texto, 'error', com);
-    else dialogo = relatar({ titulo: com.titulo, mensagem: texto }, 'error');
-    return { dialogo };
+    if (!corrida.daSessao()) return;
+    if (acao.aoFalhar && montada.current) corrida.dialogo = acao.aoFalhar(texto, falha);
+    else if (typeof com === 'string') corrida.dialogo = relatar(texto, 'error', com);
+    else corrida.dialogo = relatar({ titulo: com.titulo, mensagem: texto }, 'error');
   }
 
-  /** The server has taken it. Gives the reading that shows it, where that takes longer than its user is left waiting. */
-  async function contarSucesso<R>(chave: string, acao: Acao<R>, resposta: R, daSessao: () => boolean) {
-    void tentativas.riscar(chave);
-    if (!daSessao()) return undefined;
+  /** The server has taken it. */
+  async function contarSucesso<R>(corrida: Corrida, acao: Acao<R>, resposta: R): Promise<void> {
+    void tentativas.riscar(corrida.chave);
+    if (!corrida.daSessao()) return;
     const em = Date.now();
     acao.aoConcluir?.(resposta);
     const leitura = reler(acao, em);
     const atual = await dentroDe(ESPERA_SUCESSO, leitura);
-    if (!daSessao()) return undefined;
+    if (!corrida.daSessao()) return;
     const relato = typeof acao.sucesso === 'function' ? acao.sucesso(resposta) : acao.sucesso;
     // One that fails later is told by the page.
     if (relato) relatar(atual === false ? comAviso(relato) : relato, 'success');
-    return atual === undefined ? { leitura } : undefined;
+    if (atual === undefined) corrida.leitura = leitura;
   }
 
-  /** Tells whether it succeeded, and what its record's keys still wait for. */
-  async function enviar<R>(id: Id, corrida: Corrida, acao: Acao<R>, soltar: () => void) {
-    const { chave } = corrida;
-    const daSessao = marcarSessao();
+  /** Each record's last action. */
+  const corridas = useRef(new Map<Id, Corrida>());
+  /** Each record's last action that was sent: what an older one's record tells late is no longer so. */
+  const enviadas = useRef(new Map<Id, Corrida>());
+  /** The record tells only now whether it was done: its window closes as it does then, unless it was tried again. */
+  async function saberTarde<R>(corrida: Corrida, acao: Acao<R>, feito: Conferido, contada: Promise<void>) {
+    const { id, chave } = corrida;
+    if (enviadas.current.get(id) !== corrida) return;
+    if (feito === false) return void tentativas.riscar(chave);
+    if (!feito) return;
+    const ultima = corridas.current.get(id);
+    if (ultima?.chave === chave) {
+      // Whether to do it again is no question any more.
+      ultima.feita = true;
+      dialogos.retirar(ultima.pergunta);
+    }
+    await ultima?.fim;
+    if (enviadas.current.get(id) !== corrida || emCurso.current.has(id)) return;
+    // Also where a success is told without a word.
+    limparFalha?.();
+    marcar(id, acao.nome ?? '');
+    await contada;
+    dialogos.retirar(corrida.dialogo);
+    try {
+      await contarSucesso(corrida, acao, undefined as R);
+      if (!acao.livre) await corrida.leitura;
+    } finally {
+      marcar(id, null);
+    }
+  }
+
+  /** The call, with the reload and the report; tells whether it succeeded. */
+  async function enviar<R>(corrida: Corrida, acao: Acao<R>): Promise<boolean> {
+    const { id, chave, janela } = corrida;
+    // Anew: somebody else may have signed in while it was asked about.
+    corrida.daSessao = marcarSessao();
     const emDuvida = await tentativas.aberta(chave);
     // Before it leaves: the app may be closed while it is under way.
     if (acao.conferirEm) await tentativas.anotar(chave);
-    if (corrida.feita) return { feita: false };
-    // The action itself would hold its page, with all that was read for it.
-    const vez = {};
-    ultimas.current.set(id, vez);
+    if (corrida.feita) return false;
+    enviadas.current.set(id, corrida);
     let resposta: R;
     try {
       resposta = await acao.chamar();
     } catch (falha) {
       // That this try was refused doesn't tell what became of the last one.
       if (fariaDeNovo(falha)) {
-        if (acao.conferirEm) semNoticia.current.set(corrida.janela, { ...acao, chave });
+        if (acao.conferirEm) semNoticia.current.set(janela, { ...acao, chave });
         await tentativas.anotar(chave);
       } else if (!emDuvida || semResposta(falha)) await tentativas.riscar(chave);
-      if (!daSessao()) return { feita: false };
-      const contada = contarFalha(chave, acao, falha, daSessao);
-      // The record may tell only now that it was done: its window closes as it does then, unless it was tried again.
-      void conferenciaDe(falha)?.then(async (feito) => {
-        if (ultimas.current.get(id) !== vez) return;
-        if (feito === false) return void tentativas.riscar(chave);
-        if (!feito) return;
-        const ultima = corridas.current.get(id);
-        if (ultima?.chave === chave) {
-          // Whether to do it again is no question any more.
-          ultima.feita = true;
-          dialogos.retirar(ultima.pergunta);
-        }
-        await ultima?.fim;
-        if (ultimas.current.get(id) !== vez || emCurso.current.has(id)) return;
-        // Also where a success is told without a word.
-        limparFalha?.();
-        marcar(id, acao.nome ?? '');
-        dialogos.retirar((await contada).dialogo);
-        void contarSucesso(chave, acao, undefined as R, daSessao)
-          .then((envio) => (acao.livre ? undefined : envio?.leitura))
-          .finally(() => marcar(id, null));
-      });
+      if (!corrida.daSessao()) return false;
+      const contada = contarFalha(corrida, acao, falha);
+      void conferenciaDe(falha)?.then((feito) => saberTarde(corrida, acao, feito, contada));
       await contada;
-      return { feita: false };
+      return false;
     }
-    semNoticia.current.delete(corrida.janela);
+    semNoticia.current.delete(janela);
     if (corrida.encerra) void tentativas.riscar(corrida.semNome);
-    if (acao.livre) soltar();
-    return { feita: true, ...(await contarSucesso(chave, acao, resposta, daSessao)) };
+    if (acao.livre) soltar(corrida);
+    await contarSucesso(corrida, acao, resposta);
+    return true;
+  }
+
+  async function correr<R>(corrida: Corrida, acao: Acao<R>): Promise<boolean> {
+    const { id } = corrida;
+    const { nome = '' } = acao;
+    emCurso.current.set(id, nome);
+    try {
+      if (mostraDeAntes(corrida)) {
+        marcar(id, nome);
+        if (!(await atualizarAntes(corrida))) return false;
+      }
+      if (!(await perguntar(corrida, acao.confirmar))) return false;
+      if (!(await perguntarDeNovo(corrida, acao))) return false;
+      marcar(id, nome);
+      // One that succeeds without a word would seem to have failed as the last did.
+      limparFalha?.();
+      return await enviar(corrida, acao);
+    } finally {
+      if (corrida.leitura) void corrida.leitura.then(() => soltar(corrida));
+      else soltar(corrida);
+    }
   }
 
   /** Runs an action on a record; tells whether it succeeded. A tap while another runs on it does nothing. */
@@ -348,50 +376,30 @@ export function useAcoesPainel(
     // A form may create and change records under one id: only the creation says where to look.
     const chaveDe = (dela?: string) => tentativas.chave([oQue, nome, falha, conferirEm, dela]);
     const corrida: Corrida = {
+      id,
       chave: chaveDe(registro?.trim().toLowerCase() || undefined),
       semNome: chaveDe(),
       janela: JSON.stringify([id, nome, falha, conferirEm]),
+      daSessao: marcarSessao(),
     };
     corridas.current.set(id, corrida);
-    corrida.fim = correr(id, acao, corrida);
+    corrida.fim = correr(corrida, acao);
     return corrida.fim;
   }
 
-  async function correr<R>(id: Id, acao: Acao<R>, corrida: Corrida): Promise<boolean> {
-    const { chave } = corrida;
-    const { nome } = acao;
-    emCurso.current.set(id, nome ?? '');
-    let leitura: Promise<unknown> | undefined;
-    let presa = true;
-    const soltar = () => {
-      if (presa) marcar(id, null);
-      presa = false;
-    };
-    try {
-      if (mostraDeAntes(chave)) {
-        marcar(id, nome ?? '');
-        if (!(await atualizarAntes(corrida))) return false;
-      }
-      if (!(await perguntar(corrida, acao.confirmar))) return false;
-      if (!(await perguntarDeNovo(corrida, acao))) return false;
-      marcar(id, nome ?? '');
-      // One that succeeds without a word would seem to have failed as the last did.
-      limparFalha?.();
-      const envio = await enviar(id, corrida, acao, soltar);
-      if ('leitura' in envio) leitura = envio.leitura;
-      return envio.feita;
-    } finally {
-      if (leitura) void leitura.then(soltar);
-      else soltar();
-    }
-  }
-
+  /** Not there where a test draws no routes. */
+  const navegacao = useNavigationContainerRef() as ReturnType<typeof useNavigationContainerRef> | undefined;
   /** Where the user is now: the route, its tab, and what is open above it. */
   const lugar = () => {
     const rota = navegacao?.current?.getCurrentRoute() as { key: string } | undefined;
     return [rota?.key, trocasDeAba(), janelas.abertas()].join();
   };
 
+  /** Opened and not overtaken by another opening. */
+  const ultimaAbertura = useRef(0);
+  /** Why each key last opened nothing, until one does: only the same key again is another try. */
+  const naoAbriu = useRef(new Map<string, unknown>());
+  const tentarDeNovo = useTentarDeNovo();
   /**
    * Opens an editor on a record as it is now. A save sends the whole record back, and a list's row may be hours old: so
    * the record is read for this opening, by `ler`, which also puts it into the screen's data (`naLista.ts`). Can't it be
