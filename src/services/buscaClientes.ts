@@ -115,7 +115,7 @@ export function procurarPessoas<T extends Procuravel>(
   const final = numero.length >= 8 ? numero.slice(-8) : null;
   const nome = semAcentos(texto);
   const { longa, temOutras } = lerPalavras(texto);
-  const soInteiro = porTelefone || porEmail || !nome.includes(' ');
+  const soInteiro = porTelefone || !nome.includes(' ');
 
   const combina = (telefone: string) =>
     telefone.includes(numero) ||
@@ -127,7 +127,8 @@ export function procurarPessoas<T extends Procuravel>(
   for (const ficha of indice) {
     const achou = porTelefone
       ? ficha.telefones.some(combina)
-      : (ficha.nome.includes(longa) && temOutras(ficha.nome)) || (porEmail && ficha.email?.includes(nome));
+      : (ficha.nome.includes(longa) && (soInteiro || temOutras(ficha.nome))) ||
+        (porEmail && ficha.email?.includes(nome));
     if (!achou) continue;
     const { vistos, melhores } = soInteiro || ficha.nome.includes(nome) ? inteiros : porPalavras;
     if (vistos.has(ficha.chave)) continue;
