@@ -1,4 +1,10 @@
-import { digitosTelefone, formatarTelefone, linkWhatsapp, mascararTelefone } from './telefone';
+import {
+  digitosTelefone,
+  falhaDoTelefone,
+  formatarTelefone,
+  linkWhatsapp,
+  mascararTelefone,
+} from './telefone';
 
 test.each([
   // stored                 digits          shown              WhatsApp number
@@ -53,3 +59,17 @@ test.each([
   ['55 98765-4321', '(55) 98765-4321'],
   ['(55) 98765-43210', '(55) 98765-4321'],
 ])('pasted phone %s', (colado, mostrado) => expect(mascararTelefone(colado)).toBe(mostrado));
+
+test.each([
+  ['98765-4321', 'sem DDD'],
+  ['3333-4444', 'sem DDD'],
+  ['(11) 98765-4321 / (11) 3333-4444', 'mais de um'],
+  ['3333-4444 ou 3333-5555', 'mais de um'],
+  ['(11) 98765-4321', null],
+  ['(55) 3333-4444', null],
+  ['+55 (11) 98765-4321', null],
+  ['0055 11 98765-4321', null],
+  ['(31) 9876', null],
+  ['', null],
+  [null, null],
+])('what keeps a message from %j: %j', (digitado, falha) => expect(falhaDoTelefone(digitado)).toBe(falha));

@@ -67,6 +67,16 @@ export function numeroWhatsapp(numero: unknown): string {
 }
 
 /**
+ * Why no message reaches a phone as it was typed: its area code is missing, or there are two in one field. One phone has
+ * 13 digits at most, with its country code.
+ */
+export function falhaDoTelefone(valor: unknown): 'sem DDD' | 'mais de um' | null {
+  const digitos = digitosTelefone(somenteDigitos(valor).replace(/^0+/, ''));
+  if (digitos.length > 13) return 'mais de um';
+  return /^(9\d{8}|[2-9]\d{7})$/.test(digitos) ? 'sem DDD' : null;
+}
+
+/**
  * The address that opens a WhatsApp chat, or an empty text when the number has no digits: a message written for
  * somebody must not go to whoever is picked. Where the user is meant to pick, `escolher` opens WhatsApp's own choice of
  * contacts in place of a missing number. `app` gives the app's own link in place of the web one. `internacional` numbers
