@@ -58,7 +58,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A record being edited: white head, a card for each group, docked save key and cancel link. */
+/** A record being edited: white head, a card for each group, docked cancel link and, at the right, the save key. */
 export function EditorTelaCheia({
   visivel,
   titulo,
@@ -128,15 +128,6 @@ export function EditorTelaCheia({
             folha
             acima={erro ? <FaixaMensagem tipo="error" texto={erro} style={{ marginBottom: 10 }} /> : null}
           >
-            <Botao
-              texto={textoSalvar}
-              textoOcupado={textoSalvando}
-              icone={iconeSalvar}
-              ocupado={salvando}
-              desabilitado={salvarDesabilitado}
-              aoTocar={aoSalvar}
-              style={{ flex: 1 }}
-            />
             {textoCancelar && (
               <Botao
                 variante="link"
@@ -146,6 +137,15 @@ export function EditorTelaCheia({
                 aoTocar={aoFechar}
               />
             )}
+            <Botao
+              texto={textoSalvar}
+              textoOcupado={textoSalvando}
+              icone={iconeSalvar}
+              ocupado={salvando}
+              desabilitado={salvarDesabilitado}
+              aoTocar={aoSalvar}
+              style={{ flex: 1 }}
+            />
           </Rodape>
         )
       }

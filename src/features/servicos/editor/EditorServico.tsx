@@ -37,15 +37,6 @@ export function EditorServico(props: PropsEditorServico) {
       aoSalvar={editor.salvarServico}
       rodape={
         <Rodape folha>
-          <Botao
-            variante={faltaGerar ? 'secundario' : 'primario'}
-            texto={textoSalvar}
-            textoOcupado="Salvando..."
-            icone="checkmark"
-            ocupado={salvando}
-            aoTocar={editor.salvarServico}
-            style={{ flex: 1, minHeight: 60 }}
-          />
           {servico && (
             <Botao
               variante="link"
@@ -56,6 +47,15 @@ export function EditorServico(props: PropsEditorServico) {
               style={{ maxWidth: 124 }}
             />
           )}
+          <Botao
+            variante={faltaGerar ? 'secundario' : 'primario'}
+            texto={textoSalvar}
+            textoOcupado="Salvando..."
+            icone="checkmark"
+            ocupado={salvando}
+            aoTocar={editor.salvarServico}
+            style={{ flex: 1, minHeight: 60 }}
+          />
         </Rodape>
       }
     >
