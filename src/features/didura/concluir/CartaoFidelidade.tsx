@@ -49,7 +49,7 @@ export function CartaoFidelidade({ conclusao }: { conclusao: Conclusao }) {
               key={idResgate(item)}
               titulo={tituloBeneficio(item)}
               descricao={descricaoBeneficioFidelidadeDidura(item)}
-              situacao={escolhidos.includes(item) ? 'APLICAR' : 'DISPONÍVEL'}
+              situacao={escolhidos.includes(item) ? 'SELECIONADO' : 'DISPONÍVEL'}
               escolhido={escolhidos.includes(item)}
               aoTocar={() => conclusao.enviar({ tipo: 'beneficio', tocado: item, ofertados })}
             />

@@ -33,6 +33,7 @@ export function CartaoVale({ conclusao }: { conclusao: Conclusao }) {
     >
       <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 8 }}>
         <Campo
+          nome="vale"
           rotulo="Código do vale"
           dica="VP-XXXX-XXXX"
           autoCapitalize="characters"

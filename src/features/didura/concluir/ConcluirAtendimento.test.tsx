@@ -23,6 +23,11 @@ test('what the review shows is what is concluded, once the client’s credits ar
   await tocar(/^Hidratação/, 'checkbox');
   await servico.ajustesUsados();
   await escrever('Valor do atendimento', '263,40');
+  await escrever('Código do vale', 'bemvindo10');
+  await tocar('Aplicar');
+  await screen.findByText(
+    /^Vale-presente não encontrado\..* Cupom de desconto só entra ao criar o agendamento\.$/,
+  );
   await escrever('Código do vale', 'VPAURORA2025');
   await tocar('Aplicar');
   await escrever('Usar do vale', '41,30');

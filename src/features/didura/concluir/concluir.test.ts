@@ -281,6 +281,21 @@ describe('from the closing value to the balance', () => {
     const outro = seguir(buscando, { tipo: 'valeCodigo', texto: 'VP2' }, { tipo: 'valeBuscando' });
     expect(seguir(outro, resposta).valeConclusao.vale).toBeNull();
   });
+
+  test('a gift card’s code that counts for nothing stops; one that a colleague has used up goes', () => {
+    const parado = (estado: EstadoConclusao) =>
+      conferirServicos({ estado, valores: calcular(estado), papel: 'admin', ficha: null })?.campo;
+    const digitado = seguir(abrir(corte), { tipo: 'valeCodigo', texto: 'vp1' });
+    const resposta = { tipo: 'valeRespondido', codigo: 'VP1', vale, erro: '' } as const;
+    const achado = seguir(digitado, { tipo: 'valeBuscando' }, resposta);
+    const gasto = seguir(
+      achado,
+      { tipo: 'valeBuscando' },
+      { ...resposta, vale: null, erro: 'Já foi usado.' },
+    );
+    const errado = seguir(digitado, { tipo: 'valeBuscando' }, { ...resposta, vale: null, erro: 'Não há.' });
+    expect([digitado, achado, gasto, errado].map(parado)).toEqual(['vale', undefined, undefined, 'vale']);
+  });
 });
 
 describe('payment rows', () => {

@@ -185,11 +185,13 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
     case 'valeBuscando':
       return comVale({ erro: '', carregando: true });
     case 'valeRespondido': {
-      const { carregando, codigo, valorDesejado } = estado.valeConclusao;
+      const { carregando, codigo, valorDesejado, vale: deAntes } = estado.valeConclusao;
       if (!carregando || codigo.trim() !== evento.codigo) return estado;
       const { vale, erro } = evento;
       // The rows follow only where this changes the balance: what is typed in them meanwhile stays.
-      return comVale({ vale, erro, carregando: false, valorDesejado: vale ? valorDesejado : '' });
+      const mudanca = { vale, erro, carregando: false, valorDesejado: vale ? valorDesejado : '' };
+      // A card that counted and can't be used any more goes with its code, which nobody has left unapplied.
+      return comVale(deAntes && !vale ? { ...mudanca, codigo: '' } : mudanca);
     }
     case 'valeDesejado':
       return { ...comVale({ valorDesejado: evento.texto }), saldoSincronizado: null };

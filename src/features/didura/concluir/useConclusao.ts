@@ -4,6 +4,7 @@ import { comoLista } from '@/lib/valores';
 import { cartaoComRegra, somarPagamentos } from '@/components/pagamento/pagamentos';
 import { hojeLocal } from '@/lib/datas';
 import { textoFalha } from '@/lib/falhas';
+import { comPonto } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
 import { foiRecusada } from '@/services/nucleo/moduloApi';
 import { consultarValePorCodigo } from '@/services/valePresente';
@@ -136,15 +137,22 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
       const codigo = estado.valeConclusao.codigo.trim();
       if (!codigo) return enviar({ tipo: 'valeErro', erro: 'Informe o código do vale-presente.' });
       const naoEncontrado = 'Vale-presente não encontrado.';
+      // Gift cards' codes begin with VP: another one may be a coupon's.
+      const doCupom = codigo.startsWith('VP') ? '' : ' Cupom de desconto só entra ao criar o agendamento.';
       enviar({ tipo: 'valeBuscando' });
       try {
         const vale = (await consultarValePorCodigo(contexto.slug, contexto.token, codigo))?.vale ?? null;
-        enviar({ tipo: 'valeRespondido', codigo, vale, erro: vale ? '' : naoEncontrado });
+        enviar({ tipo: 'valeRespondido', codigo, vale, erro: vale ? '' : naoEncontrado + doCupom });
       } catch (falha) {
         const erro = textoFalha(falha, naoEncontrado);
         // Where nobody can say what is left of it, one that was found before stays.
-        const vale = foiRecusada(falha) ? null : deAntes;
-        enviar({ tipo: 'valeRespondido', codigo, vale, erro });
+        const recusado = foiRecusada(falha);
+        enviar({
+          tipo: 'valeRespondido',
+          codigo,
+          vale: recusado ? null : deAntes,
+          erro: recusado ? comPonto(erro) + doCupom : erro,
+        });
       }
     },
 

@@ -65,8 +65,19 @@ function valorIlegivel({ estado, valores }: Conferencia): Aviso | null {
   return ilegivel ? confira({ campo: ilegivel[0], mensagem: confiraDinheiro(ilegivel[1]) }) : null;
 }
 
+/** A code that is only typed takes nothing off, and the card could be spent again. */
+function valeSemAplicar({ estado }: Conferencia): Aviso | null {
+  const { codigo, vale, carregando } = estado.valeConclusao;
+  if (!codigo.trim() || vale || carregando) return null;
+  return {
+    campo: 'vale',
+    titulo: 'Vale-presente',
+    mensagem: 'O vale ainda não foi aplicado. Toque em "Aplicar" ou apague o código.',
+  };
+}
+
 export const conferirServicos = (conferencia: Conferencia): Aviso | null =>
-  semFicha(conferencia) ?? valorIlegivel(conferencia);
+  semFicha(conferencia) ?? valorIlegivel(conferencia) ?? valeSemAplicar(conferencia);
 
 export function conferirPagamento(conferencia: Conferencia): Aviso | null {
   const { estado, valores } = conferencia;
@@ -179,8 +190,8 @@ export function conferirConclusao(conferencia: Conferencia): Aviso | null {
       mensagem: 'Informe pelo menos o serviço realizado.',
     };
   }
-  // What the server tells meanwhile can bring an amount of the first step into use.
-  const pendente = semFicha(conferencia) ?? valorIlegivel(conferencia);
+  // What the server tells meanwhile can bring an amount of the first step into use, or find no gift card.
+  const pendente = conferirServicos(conferencia);
   if (pendente) return { ...pendente, etapa: 1 };
 
   // What package credits cover belongs to the appointment's value: it is no reason to refuse.
