@@ -98,7 +98,7 @@ test('the contact goes to the share sheet, and a failing one is told', async () 
   expect(compartilhar.mock.calls[0]![0]).toMatchObject({ titulo: 'Contato de Mariana Alves' });
 });
 
-test('a field that is wrong and folded away opens with what it needs', async () => {
+test('a field that is wrong and folded away opens with what it needs; a phone without area code is told', async () => {
   abrirTela('/admin-clientes');
   fireEvent.press(await screen.findByText('Cadastrar cliente'));
   fireEvent.changeText(await screen.findByPlaceholderText('Nome completo'), 'Ana');
@@ -109,4 +109,9 @@ test('a field that is wrong and folded away opens with what it needs', async () 
   fireEvent.press(await screen.findByText('Ok, entendi'));
   await screen.findByDisplayValue('123');
   await screen.findByText(/^O CPF do cliente deve conter 11 dígitos\. Se não souber/);
+  fireEvent.changeText(screen.getByDisplayValue('123'), '');
+  fireEvent.changeText(screen.getByLabelText('WhatsApp / telefone'), '98765-4321');
+  fireEvent.press(screen.getAllByText('Cadastrar cliente').at(-1)!);
+  await screen.findByText('Cliente cadastrado');
+  await screen.findByText('O telefone está sem DDD: as mensagens podem não chegar.');
 });

@@ -38,6 +38,7 @@ const CAMPOS: Record<CampoDigitado, Descricao> = {
   observacoes: {
     rotulo: 'Observações',
     dica: 'Preferências, informações importantes ou observações sobre o cliente',
+    ajuda: 'Não aparece na agenda. Uma alergia, escreva também nas observações de cada agendamento.',
     multilinha: true,
   },
   cpf: { rotulo: 'CPF', ...CPF },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useIdNovo, type Lido } from '@/components/tela/useAcoesPainel';
-import { mascararTelefone } from '@/lib/telefone';
+import { falhaDoTelefone, mascararTelefone } from '@/lib/telefone';
 import { comEsseNome } from '@/lib/texto';
 import { atualizarClienteAdminMobile, criarClienteAdminMobile, type CampoCliente } from '@/services/clientes';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -45,6 +45,7 @@ const ATUALIZADO = {
   titulo: 'Cliente atualizado',
   mensagem: 'As informações do cliente foram atualizadas sem perder histórico, pacotes ou identidade.',
 };
+const SEM_DDD = 'O telefone está sem DDD: as mensagens podem não chegar.';
 
 export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
   const { carga, acoes } = tela;
@@ -68,6 +69,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
     if (faltas.apontar(falta, dizer)) return;
     const { slug, token } = acesso;
     const payload = montarPayload(rascunho, pessoa?.cliente);
+    const salvo = pessoa ? ATUALIZADO : CADASTRADO;
     void acoes.executar(abertura, {
       chamar: () =>
         pessoa
@@ -81,7 +83,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
         }
         janela.aoFechar();
       },
-      sucesso: pessoa ? ATUALIZADO : CADASTRADO,
+      sucesso: falhaDoTelefone(payload.telefone) === 'sem DDD' ? { ...salvo, mensagem: SEM_DDD } : salvo,
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar cliente.' },
       registro: rascunho.nome,
       conferirEm: pessoa ? undefined : 'a lista de clientes',
