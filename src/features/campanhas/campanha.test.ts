@@ -27,11 +27,16 @@ test('each audience takes its own', () => {
       cliente(6, { total_agendamentos: 1, data_nascimento: '1/3/1990' }),
       cliente(7, { total_agendamentos: 1, ultima_visita: 'há tempos' }),
       cliente(8, { total_agendamentos: 1, ultima_visita: null }),
+      cliente(9, {
+        total_agendamentos: 1,
+        ultima_visita: '2026-01-15',
+        proximo_agendamento_data: '2026-03-19',
+      }),
     ],
     HOJE,
   );
   const ids = (publico: ChavePublico) => idsDe(publicos[publico]);
-  expect(ids('com_historico')).toEqual([1, 2, 3, 5, 6, 7, 8]);
+  expect(ids('com_historico')).toEqual([1, 2, 3, 5, 6, 7, 8, 9]);
   expect(ids('sem_historico')).toEqual([4]);
   // Thirty days ago isn't long enough, and who never came hasn't been away; a day that can't be read was long ago.
   expect(ids('inativos')).toEqual([3, 7]);

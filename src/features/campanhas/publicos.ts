@@ -41,9 +41,15 @@ const dataNoMesAtual = (valor: unknown, hoje: string): boolean =>
 const fazAniversario = ({ data_nascimento }: Cliente, hoje: string): boolean =>
   mesDoCadastro(data_nascimento) === Number(hoje.slice(5, 7));
 
-/** Has been here, and not for a month: nobody who never came is told that it has been a while. */
+const vaiVoltar = ({ proximo_agendamento_data, proxima_visita }: Cliente): boolean =>
+  [proximo_agendamento_data, proxima_visita].some((valor) => Boolean(valor) && valor !== '0');
+
+/** Has been here, and not for a month: nobody who never came, or comes tomorrow, is told that it has been a while. */
 const inativo = (cliente: Cliente, hoje: string): boolean =>
-  visitas(cliente) > 0 && Boolean(cliente.ultima_visita) && diasDesde(cliente.ultima_visita, hoje) > 30;
+  visitas(cliente) > 0 &&
+  Boolean(cliente.ultima_visita) &&
+  diasDesde(cliente.ultima_visita, hoje) > 30 &&
+  !vaiVoltar(cliente);
 
 type Regra = (cliente: Cliente, hoje: string) => boolean;
 

@@ -55,7 +55,7 @@ test('a message that was written isn’t left behind unasked', async () => {
   // It goes to those who were tapped last.
   for (const [publico, quantos] of [
     [/^Aniversários/, 12],
-    [/^Reativar/, 36],
+    [/^Reativar/, 20],
   ] as const) {
     await tocar(publico);
     await tocar('Manter a minha');

@@ -175,6 +175,9 @@ test('hand-offs name the audience, and the main record, or the own one where the
   const [erica, ana, eva, bia] = base.pessoas;
   const filtros = [erica, ana, eva, bia].map((pessoa) => filtroCampanhaCliente(pessoa!, HOJE));
   expect(filtros).toEqual(['parados_30', 'sem_telefone', 'aniversariantes', 'sem_telefone']);
+  // Whoever comes again isn't told that she was missed.
+  const volta = lerPessoa({ ...CLIENTES[0]!, proximo_agendamento_data: '2026-03-19' });
+  expect(filtroCampanhaCliente(volta, HOJE)).toBe('aniversariantes');
   expect(filtroCampanhaDetalhe(bia!)).toBe('top_clientes');
   expect([erica!.id, bia!.id]).toEqual([1, 9]);
   expect(parametrosCampanha('sem_telefone', 1)).toBeNull();

@@ -7,6 +7,7 @@ import {
   aniversarioNoMes,
   clienteParadoHa,
   clienteRecorrente,
+  clienteTemProximoDiduramento,
   clienteTemTelefone,
   clienteTop,
   type Hoje,
@@ -83,7 +84,8 @@ export function textoMensagem({ cliente }: Pessoa, id: IdMensagem): string {
 }
 
 interface CampanhaDoFiltro {
-  modelo: 'manual' | 'agradecimento' | 'promocao' | 'reativar_clientes' | 'data_especial';
+  modelo: 'manual' | 'agradecimento' | 'promocao' | 'reativar_clientes' | 'aniversario';
+  /** Without one, the template keeps its own text. */
   assunto: string;
   podeCriarCampanha: boolean;
 }
@@ -96,7 +98,7 @@ const campanha = (
 
 /** What the campaigns screen begins with for each audience. */
 export const CAMPANHA_POR_FILTRO: Record<FiltroClientes, CampanhaDoFiltro> = {
-  todos: campanha('manual', 'uma mensagem personalizada'),
+  todos: campanha('manual', ''),
   com_whatsapp: campanha('manual', 'uma mensagem personalizada'),
   recorrentes: campanha('agradecimento', 'agradecimento pela confiança'),
   com_historico: campanha('agradecimento', 'agradecimento pela confiança'),
@@ -107,7 +109,7 @@ export const CAMPANHA_POR_FILTRO: Record<FiltroClientes, CampanhaDoFiltro> = {
   parados_60: campanha('reativar_clientes', 'retorno de clientes'),
   parados_90: campanha('reativar_clientes', 'retorno de clientes'),
   com_proximo_agendamento: campanha('manual', 'próximo atendimento'),
-  aniversariantes: campanha('data_especial', 'aniversariantes do mês'),
+  aniversariantes: campanha('aniversario', ''),
   sem_telefone: campanha('manual', 'corrigir cadastro', false),
   top_clientes: campanha('agradecimento', 'agradecimento pela confiança'),
 };
@@ -115,7 +117,7 @@ export const CAMPANHA_POR_FILTRO: Record<FiltroClientes, CampanhaDoFiltro> = {
 /** The audience that a client's card stands for. */
 export function filtroCampanhaCliente(pessoa: Pessoa, hoje: Hoje): FiltroClientes {
   if (!clienteTemTelefone(pessoa)) return 'sem_telefone';
-  if (clienteParadoHa(pessoa, 30, hoje)) return 'parados_30';
+  if (clienteParadoHa(pessoa, 30, hoje) && !clienteTemProximoDiduramento(pessoa)) return 'parados_30';
   if (aniversarioNoMes(pessoa, hoje)) return 'aniversariantes';
   return clienteRecorrente(pessoa) ? 'recorrentes' : 'todos';
 }
