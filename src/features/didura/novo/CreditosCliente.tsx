@@ -15,6 +15,7 @@ import { Texto } from '@/ui/Texto';
 
 import { formatarDataBR } from '../formatos';
 import {
+  creditoPorPagar,
   obterCreditoDisponivelPacoteNovo,
   pacotesCompativeisServicoNovo,
   type PacoteDoCliente,
@@ -123,7 +124,11 @@ function CobrancaServico({ servico, novo }: { servico: Servico; novo: Novo }) {
         );
       })}
       {compativeis.length === 0 && !pacotes.falhou && !pacotes.carregando && (
-        <Texto papel="apoio">Nenhum crédito compatível disponível para este serviço.</Texto>
+        <Texto papel="apoio">
+          {creditoPorPagar(pacotes.lista, id, resumo.profissional!, contexto.hoje)
+            ? 'Há crédito em um pacote com saldo a receber: só pode ser usado depois de pago por inteiro.'
+            : 'Nenhum crédito compatível disponível para este serviço.'}
+        </Texto>
       )}
     </View>
   );

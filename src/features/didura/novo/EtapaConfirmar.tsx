@@ -13,6 +13,7 @@ import { formatarDataBR, formatarHora, formatarMoeda } from '../formatos';
 import { situacaoAvaliacao } from './avaliacao';
 import { formatarTelefoneDiduraMobile } from './clientes';
 import { previaNotificacao } from './notificacao';
+import { pacotesCompativeisServicoNovo } from './pacotes';
 import { primeiroDaSerie } from './recorrencia';
 import { RegraComercial } from './RegraComercial';
 import type { PropsEtapa } from './useAcoes';
@@ -58,13 +59,20 @@ function HoraDeNovo({ novo }: { novo: Novo }) {
 /** A line without a label runs over the whole width. */
 type Linha = [rotulo: string, valor: string];
 
-function linhasRevisao({ contexto, estado, resumo, fichas }: Novo): Linha[] {
+function linhasRevisao({ contexto, estado, resumo, fichas, pacotes }: Novo): Linha[] {
   const { naoIdentificado, avaliacaoPara } = estado;
   const servicos = resumo.servicosSelecionadosNovo;
   const nomes = servicos.map(({ nome }) => nome).join(' + ');
   const avaliacao = avaliacaoPara ? null : situacaoAvaliacao(fichas.itens, estado.autodeclarada);
   const profissional = contexto.profissionais.find(({ id }) => Number(id) === resumo.profissional);
   const creditos = resumo.reservasPacoteNovo.length;
+  const semUsar = servicos.filter(
+    ({ id }) =>
+      !avaliacaoPara &&
+      resumo.profissional &&
+      !resumo.reservasPacoteNovo.some((reserva) => reserva.servico_id === Number(id)) &&
+      pacotesCompativeisServicoNovo(pacotes.lista, Number(id), resumo.profissional, contexto.hoje).length,
+  );
   const primeiro = primeiroDaSerie(estado.recorrencia, estado);
   const linhas: (Linha | null)[] = [
     ['Cliente', naoIdentificado ? 'Cliente não identificado' : estado.nome || 'Não informado'],
@@ -81,6 +89,9 @@ function linhasRevisao({ contexto, estado, resumo, fichas }: Novo): Linha[] {
     ['Tipo', estado.recorrencia.ativa ? 'Diduramento recorrente' : 'Diduramento único'],
     creditos
       ? ['Créditos', `${contar(creditos, 'serviço')} ${plural(creditos, 'coberto')} por pacote`]
+      : null,
+    semUsar.length
+      ? ['Pacote', `Há crédito para ${semUsar.map(({ nome }) => nome).join(' + ')}, não usado`]
       : null,
   ];
   return linhas.filter((linha) => linha !== null);

@@ -15,7 +15,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { formatarDataBR, formatarMoeda } from '../formatos';
-import { creditosUsados, type Recorrencia } from './recorrencia';
+import type { Recorrencia } from './recorrencia';
 import type { PropsEtapa } from './useAcoes';
 import type { Novo } from './useNovoAgendamento';
 
@@ -99,7 +99,7 @@ export function RegraComercial({ novo, acoes }: PropsEtapa) {
   );
 }
 
-function Creditos({ novo: { enviar, resumo } }: { novo: Novo }) {
+function Creditos({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
   const { maxCreditosRecorrenciaNovo: maxCreditos, creditosRecorrencia, ocorrencias } = resumo;
   const usados = Math.min(maxCreditos, creditosRecorrencia);
   const restantes = Math.max(0, ocorrencias - creditosRecorrencia);
@@ -112,10 +112,12 @@ function Creditos({ novo: { enviar, resumo } }: { novo: Novo }) {
       <CampoNumero
         rotulo="Créditos a usar"
         selectTextOnFocus
-        valor={String(creditosRecorrencia)}
+        dica="1"
+        valor={estado.recorrencia.creditos === '' ? '' : String(creditosRecorrencia)}
         aoMudar={(texto) => {
-          const creditos = creditosUsados(texto, maxCreditos);
-          enviar({ tipo: 'regra', regra: { creditos: String(creditos) } });
+          // Whoever wants all of them wants them too when the series grows.
+          const creditos = Number(texto) >= maxCreditos ? null : texto;
+          enviar({ tipo: 'regra', regra: { creditos } });
         }}
         ajuda={`Máximo disponível: ${contar(maxCreditos, 'crédito')}.`}
         style={{ marginTop: 8 }}

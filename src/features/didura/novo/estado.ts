@@ -110,7 +110,7 @@ function alternarServico(estado: EstadoNovo, servico: Servico): EstadoNovo {
     profissional: estado.profissionalProprio,
     tempoReservado: null,
     recorrencia:
-      servicos[0] === estado.servicos[0] ? estado.recorrencia : { ...estado.recorrencia, creditos: '1' },
+      servicos[0] === estado.servicos[0] ? estado.recorrencia : { ...estado.recorrencia, creditos: null },
   });
 }
 
@@ -162,7 +162,7 @@ function escolherPacote(estado: EstadoNovo, servicoId: number, pacoteId: number 
   const { [servicoId]: _anterior, ...outras } = estado.coberturas;
   const coberturas = pacoteId ? { ...outras, [servicoId]: pacoteId } : outras;
   const principal = servicoId === estado.servicos[0];
-  return semPrevia(comRegra({ ...estado, coberturas }, principal ? { creditos: '1' } : {}));
+  return semPrevia(comRegra({ ...estado, coberturas }, principal ? { creditos: null } : {}));
 }
 
 /**

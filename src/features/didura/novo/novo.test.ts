@@ -12,7 +12,7 @@ import { cadastroDeOutra, clienteDigitado } from './estadoCliente';
 import { abrirNovo } from './inicio';
 import type { IdentidadeCliente } from './identidades';
 import { previaNotificacao } from './notificacao';
-import { pacotesCompativeisServicoNovo, type PacoteDoCliente } from './pacotes';
+import { creditoPorPagar, pacotesCompativeisServicoNovo, type PacoteDoCliente } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import { gruposVisiveis } from './personalizacao';
 import { ateOMaximo, primeiroDaSerie, SEM_RECORRENCIA } from './recorrencia';
@@ -616,19 +616,21 @@ describe('services', () => {
   });
 });
 
-test.each<[string, Partial<PacoteDoCliente>, boolean]>([
+const emParte = { valor_contratado: 200, pagamento_status: 'parcial' };
+test.each<[string, Partial<PacoteDoCliente>, boolean, boolean?]>([
   [
     'on its last day, with one of its professionals',
     { data_validade: HOJE, profissionais: [{ id: 4 }] },
     true,
   ],
   ['cancelled', { status: 'cancelado' }, false],
-  ['unpaid', { valor_contratado: 200, pagamento_status: 'pendente' }, false],
+  ['paid in part', emParte, false, true],
   ['expired', { data_validade: '2026-03-17' }, false],
-  ['used up', { servicos: [{ servico_id: 1, disponivel: 0 }] }, false],
-  ['of another professional', { profissionais: [{ id: 5 }] }, false],
-])('a package pays for a booking or not: %s', (_caso, mais, paga) => {
+  ['used up, and paid in part', { ...emParte, servicos: [{ servico_id: 1, disponivel: 0 }] }, false],
+  ['of another professional, and paid in part', { ...emParte, profissionais: [{ id: 5 }] }, false],
+])('a package pays for a booking, or will once it is paid: %s', (_caso, mais, paga, pagara = paga) => {
   expect(pacotesCompativeisServicoNovo([pacote(mais)], 1, 4, HOJE)).toHaveLength(paga ? 1 : 0);
+  expect(creditoPorPagar([pacote(mais)], 1, 4, HOJE)).toBe(pagara);
 });
 
 test('package credits name the record they belong to, and wait for a professional whom they are for', () => {
@@ -694,10 +696,12 @@ describe('a series', () => {
   const serie = seguir(pronto, { tipo: 'recorrencia', ativa: true });
 
   test.each([
+    ['12', null, 5],
+    ['3', null, 3],
     ['2', '9', 2],
     ['12', '9', 5],
     ['12', '3', 3],
-  ])('of %s visits with %s credits asked for uses %i of the package’s 5', (ocorrencias, creditos, usados) => {
+  ])('of %s visits with %s credits typed uses %i of the package’s 5', (ocorrencias, creditos, usados) => {
     const coberta = seguir(
       serie,
       { tipo: 'pacote', servicoId: 1, pacoteId: 70 },

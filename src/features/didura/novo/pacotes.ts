@@ -67,6 +67,16 @@ export function pacotesCompativeisServicoNovo(
   );
 }
 
+/** Whether a package would pay for the service, were the package itself paid in full. */
+export const creditoPorPagar = (
+  pacotes: readonly PacoteDoCliente[],
+  ...pedido: [servicoId: number, profissionalId: number, hoje: string]
+): boolean =>
+  pacotesCompativeisServicoNovo(
+    pacotes.map((pacote) => ({ ...pacote, pagamento_status: 'pago' })),
+    ...pedido,
+  ).length > 0;
+
 /** What the client holds for a service, whoever performs it. */
 export const creditosDoServico = (
   pacotes: readonly PacoteDoCliente[],

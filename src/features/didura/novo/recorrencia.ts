@@ -33,7 +33,8 @@ export interface Recorrencia {
   /** Empty follows the first day. */
   vencimento: string;
   criar_apenas_disponiveis: boolean;
-  creditos: string;
+  /** Fewer package credits than the series can use, as typed; null uses all of them. */
+  creditos: string | null;
 }
 
 export const SEM_RECORRENCIA: Recorrencia = {
@@ -50,7 +51,7 @@ export const SEM_RECORRENCIA: Recorrencia = {
   totalContratado: '',
   vencimento: '',
   criar_apenas_disponiveis: false,
-  creditos: '1',
+  creditos: null,
 };
 
 export function adicionarOcorrenciaPersonalizada(
@@ -96,8 +97,8 @@ export function quantidadeOcorrencias(regra: Recorrencia): number {
 }
 
 /** The package credits that the series uses: at least 1, and no more than there are. */
-export const creditosUsados = (creditos: string, maximo: number): number =>
-  entre(Number(creditos || 1), 1, Math.max(1, maximo));
+export const creditosUsados = (creditos: string | null, maximo: number): number =>
+  entre(creditos === null ? maximo : Number(creditos || 1), 1, Math.max(1, maximo));
 
 const ehSemanal = ({ frequencia }: Recorrencia) => frequencia === 'semanal' || frequencia === 'quinzenal';
 
