@@ -56,7 +56,11 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
     void acoes.executar(chave, {
       chamar: () => salvarModeloFicha(sessao, id, payloadModelo(rascunho)),
       aoConcluir: janela.aoFechar,
-      sucesso: 'Modelo salvo.',
+      // Only an active one can be chosen there.
+      sucesso:
+        id || !rascunho.ativo
+          ? 'Modelo salvo.'
+          : 'Modelo salvo. Escolha em "Serviços" quais pedem esta ficha.',
       falha: 'Não foi possível salvar o modelo.',
       aoFalhar: setMensagem,
       registro: rascunho.nome,
