@@ -126,7 +126,7 @@ function Resumo({ vale }: { vale: ValePresente }) {
         </Texto>
         <Pilula texto={rotulo} tom={tom} />
       </View>
-      <Pente valor={parteDoSaldo(vale)} altura={10} cor={tons.verde.forte} style={estilos.pente} />
+      <Pente valor={parteDoSaldo(vale)} altura={10} cor={tons[tom].forte} style={estilos.pente} />
       <LinhaForte inicio="Comprado por:" texto={comprador.filter(Boolean).join(' · ')} />
       <LinhaForte inicio="Validade:" texto={textoValidadeVale(vale)} />
       {vale.mensagem?.trim() ? (

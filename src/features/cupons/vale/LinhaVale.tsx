@@ -59,7 +59,7 @@ function LinhaValeSemMemo({ vale, acoes, emCurso }: Props) {
           </Texto>
           {` · ${textoUsado(vale)}`}
         </Texto>
-        <Pente valor={parteDoSaldo(vale)} altura={10} cor={tons.verde.forte} style={estilos.pente} />
+        <Pente valor={parteDoSaldo(vale)} altura={10} cor={tons[tom].forte} style={estilos.pente} />
         <Texto papel="apoio" style={estilos.pente}>
           {`${vale.validade ? `Válido até ${validade}` : validade} · toque para ver o extrato`}
         </Texto>
