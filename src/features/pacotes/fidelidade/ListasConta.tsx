@@ -36,7 +36,9 @@ export function Disponiveis({
           key={recompensa.id}
           primeira={i === 0}
           titulo={recompensa.nome ?? ''}
-          linhas={[labelTipoRecompensa(recompensa)]}
+          linhas={[
+            `${contarPontos(inteiro(recompensa.pontos_necessarios))} · ${labelTipoRecompensa(recompensa)}`,
+          ]}
           aoLado={
             <TeclaLarga
               texto="Resgatar"

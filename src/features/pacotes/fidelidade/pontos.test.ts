@@ -24,7 +24,7 @@ test('points missing that nobody knows: the card says near, the filter leaves th
 test('what a client can do with the points', () => {
   const cliente = { ...proxima(3, 50), saldo_pontos: 7 };
   expect(textoSituacao({ ...cliente, recompensas_disponiveis: 1 })).toBe('1 recompensa disponível agora');
-  expect(textoSituacao({ ...cliente, recompensas_disponiveis: 2 })).toBe('2 recompensas disponíveis agora');
+  expect(textoSituacao({ ...cliente, recompensas_disponiveis: 2 })).toBe('Escolhe entre 2 recompensas');
   expect(textoSituacao(cliente)).toBe('Faltam 3 pts para Corte');
   expect(textoSituacao({ id: 1, saldo_pontos: 7 })).toBe('7 pontos ativos');
   const [devedor, zerado] = [

@@ -1,6 +1,6 @@
 import { acharFalta, type Falta } from '@/lib/falta';
 import { formasDoTelefone } from '@/lib/telefone';
-import { contar, plural } from '@/lib/texto';
+import { plural } from '@/lib/texto';
 import type {
   ClienteFidelidade,
   ContaFidelidade,
@@ -56,9 +56,8 @@ export function filtrarPontos(
 
 export function textoSituacao(cliente: ClienteFidelidade): string {
   const premios = inteiro(cliente.recompensas_disponiveis);
-  if (premios > 0) {
-    return `${contar(premios, 'recompensa')} ${plural(premios, 'disponível', 'disponíveis')} agora`;
-  }
+  if (premios > 1) return `Escolhe entre ${premios} recompensas`;
+  if (premios === 1) return '1 recompensa disponível agora';
   const proxima = cliente.proxima_recompensa;
   if (proxima) return `Faltam ${pontos(faltamPontos(proxima))} pts para ${proxima.nome ?? ''}`;
   return `${pontos(inteiro(cliente.saldo_pontos))} pontos ativos`;

@@ -33,9 +33,12 @@ export function labelAplicacaoRecompensa(r: RecompensaFidelidade): string {
 
 const unidades = (valor: unknown) => Math.max(1, inteiro(valor, 1));
 
+/** A gift in words is handed over: neither a sale nor a visit can take it. */
+export const brindeDescrito = (r: RecompensaFidelidade): boolean =>
+  r.tipo === 'brinde' && !(r.brinde_tipo === 'produto' || r.produto_id || ligado(r.aplica_produtos));
+
 function brinde(r: RecompensaFidelidade): string {
-  const doEstoque = r.brinde_tipo === 'produto' || r.produto_id || ligado(r.aplica_produtos);
-  if (!doEstoque) return `Brinde · ${r.brinde_descricao || r.descricao || r.nome || ''}`;
+  if (brindeDescrito(r)) return `Brinde · ${r.brinde_descricao || r.descricao || r.nome || ''}`;
   const produtos = escolhidos(r.produtos_ids, r.produto_id);
   const nome = ligado(r.todos_produtos)
     ? 'qualquer produto'

@@ -31,6 +31,7 @@ import { marcando, useRegistrosDoCliente, type Quem } from '../consultas';
 import type { RetornoDialogo } from '../dialogo';
 import type { TelaPacotes } from '../useTelaPacotes';
 import type { ProgramaLido } from './rascunhoPrograma';
+import { brindeDescrito } from './rotulos';
 
 export const PROGRAMA = 'programa';
 /** One account, one write at a time: the next starts from the balance that the last one left. */
@@ -159,7 +160,11 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
             resgatarRecompensaFidelidadeAdminMobile(slug, token, Number(cliente.id), Number(recompensa.id)),
             () => registros.tocarConta(cliente.id),
           ),
-        sucesso: () => sobre(cliente, `Recompensa “${recompensa.nome ?? ''}” resgatada.`),
+        sucesso: () => {
+          const resgatada = `Recompensa “${recompensa.nome ?? ''}” resgatada.`;
+          const falta = ' Falta usar na venda ou ao concluir o atendimento.';
+          return sobre(cliente, brindeDescrito(recompensa) ? resgatada : resgatada + falta);
+        },
         falha: 'Erro ao resgatar recompensa.',
         conferirEm: 'os resgates do cliente',
       }),

@@ -48,6 +48,11 @@ export function CamposContratacao({ rotulo, rascunho, aoMudar }: Props) {
           escolhido={rascunho.pagamento}
           aoEscolher={(pagamento) => aoMudar({ ...rascunho, pagamento })}
         />
+        <Texto papel="apoio">
+          {rascunho.pagamento === 'pago'
+            ? 'O valor inteiro entra como recebido agora.'
+            : 'Os créditos só podem ser usados depois que o valor inteiro for recebido.'}
+        </Texto>
       </View>
     </Cartao>
   );
