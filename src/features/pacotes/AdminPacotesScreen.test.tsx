@@ -33,7 +33,9 @@ test('a redemption counts as done when only the refresh after it fails, and poin
   fireEvent.press(resgatar);
   fireEvent.press(resgatar);
 
-  expect(await screen.findByText(/^Recompensa “R\$ 20 de desconto” resgatada\./)).toBeTruthy();
+  await screen.findByText(
+    /^Recompensa “R\$ 20 de desconto” resgatada\. Falta usar na venda ou ao concluir o atendimento\./,
+  );
   expect(await screen.findByText('Sem sinal.')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Resgatar R$ 20 de desconto' }));
   await tocar('Tentar novamente');
