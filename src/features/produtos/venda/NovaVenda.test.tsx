@@ -28,6 +28,30 @@ test('a sale whose answer got lost is not made twice unasked', async () => {
   expect(vendas()).toBe(2);
 });
 
+test('who was looked for, but not picked, is the buyer; without an answer that may have been anybody', async () => {
+  abrirTela('/admin-produtos');
+  const venderA = async (comprador: string, escolhida?: RegExp) => {
+    await tocar('Vender');
+    await seguir('Continuar', 'Quem realizou a venda?');
+    fireEvent.changeText(await screen.findByLabelText(/^Localizar cliente/), comprador);
+    if (escolhida) await tocar(escolhida);
+    await seguir('Continuar', 'Como o cliente pagou?');
+    await tocar('Pix', 'checkbox');
+    await seguir('Continuar', 'Revise antes de confirmar');
+  };
+  await venderA('beatriz');
+  expect(screen.getByText(/beatriz/)).toBeTruthy();
+  servico.ajustar({ caminho: '/vendas/lote', status: 0 });
+  await seguir('Confirmar venda', /Antes de repetir/);
+  const { corpo } = servico.pedidos.filter(({ caminho }) => caminho.endsWith('/vendas/lote'))[0]!;
+  expect(corpo).toMatchObject({ cliente_id: null, nome_cliente: 'beatriz' });
+  await tocar('Ok, entendi');
+  await tocar('Fechar');
+
+  await venderA('beatriz', /^Beatriz Nogueira/);
+  await seguir('Confirmar venda', /^Não sabemos se uma tentativa anterior deu certo/);
+});
+
 test('a product that a colleague has deleted leaves the sale, whose payment is then too much', async () => {
   abrirTela('/admin-produtos');
   fireEvent.press((await screen.findAllByRole('button', { name: 'Vender' }))[0]!);

@@ -35,6 +35,9 @@ export function NovaVenda({
   const estado = { ...venda, itens };
   const fonte = useClientesBusca(acesso, ACHADOS);
   const { cliente } = estado;
+  const conhecido = cliente?.nome || estado.nomeAvulso.trim();
+  // Who was looked for, but not picked, is the buyer all the same.
+  const vendida = cliente || conhecido ? estado : { ...estado, nomeAvulso: estado.busca };
   const { subtotal, unidades } = somarVenda(itens);
   const fechamento = useFechamento({
     acesso,
@@ -58,13 +61,14 @@ export function NovaVenda({
   }
 
   function registrarVenda() {
-    const envio = montarVenda(estado, fechamento.montar());
+    const envio = montarVenda(vendida, fechamento.montar());
     void acoes.executar(chave, {
       chamar: () => fechamento.enviar(() => registrarVendasProdutosAdminMobile(slug, token, envio)),
       aoConcluir: janela.aoFechar,
       sucesso: (resposta) => relatoVenda(envio, totalAPagar, resposta),
       falha: { titulo: 'Erro ao registrar venda', mensagem: 'Erro ao registrar venda.' },
-      registro: envio.nome_cliente ?? undefined,
+      // Not by what was typed into the search: the next try may be for whoever is picked then.
+      registro: conhecido,
       conferirEm: 'o histórico de vendas',
     });
   }
@@ -107,7 +111,7 @@ export function NovaVenda({
           case 3:
             return <EtapaPagamento fechamento={fechamento} regras={dados.regrasPagamento} />;
           default:
-            return <RevisaoVenda estado={estado} dados={dados} fechamento={fechamento} />;
+            return <RevisaoVenda estado={vendida} dados={dados} fechamento={fechamento} />;
         }
       }}
     </Moldura>
