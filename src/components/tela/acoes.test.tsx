@@ -189,15 +189,17 @@ test('a window asks about its last try, whatever its record is called by then', 
   expect(await salvar('Sérum')).toEqual([]);
   expect(await salvar('Óleo de argan')).toEqual(['Óleo de argan']);
 
-  // What was tried without a name may be what another window names, until one of them was done.
+  // What was tried without a name may be what another window names: one of those is asked about it.
   expect(await salvar('', semBom(), 3)).toEqual([]);
   expect(await salvar('Lia', semBom(422), 4)).toEqual(['sem nome']);
   expect(await salvar('Lia', undefined, 5)).toEqual(['sem nome']);
   expect(await salvar('Bia', semBom(), 6)).toEqual([]);
-  // That she was sold hers tells nothing of the one after it.
-  expect(await salvar('', semBom(), 7)).toEqual([]);
+  // That she was sold hers tells nothing of the one without a name, until that was done itself.
+  expect(await salvar('', semBom(), 7)).toEqual(['sem nome']);
   expect(await salvar('Bia', undefined, 8)).toEqual(['Bia']);
+  expect(await salvar('Eva', undefined, 11)).toEqual(['sem nome']);
   expect(await salvar('', undefined, 9)).toEqual(['sem nome']);
+  expect(await salvar('', undefined, 12)).toEqual([]);
   expect(await salvar('Lia', undefined, 10)).toEqual([]);
 });
 

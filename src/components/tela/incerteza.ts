@@ -71,8 +71,10 @@ export const tentativas = {
     const { slug, usuario } = sessaoAtual() ?? {};
     return JSON.stringify([slug ?? null, usuario?.tipo_acesso ?? null, usuario?.id ?? null, ...oQue]);
   },
-  async aberta(chave: string): Promise<boolean> {
-    return recente((await (lidas ??= ler()))[chave]);
+  /** With `dispensa`: only if it was tried since that was noted. */
+  async aberta(chave: string, dispensa = ''): Promise<boolean> {
+    const { [chave]: em, [dispensa]: desde = 0 } = await (lidas ??= ler());
+    return recente(em) && em! > desde;
   },
   async anotar(chave: string): Promise<void> {
     const atuais = await (lidas ??= ler());

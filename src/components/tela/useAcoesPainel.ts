@@ -119,8 +119,10 @@ interface Corrida {
   janela: string;
   /** Whether its user is still signed in. */
   daSessao: () => boolean;
-  /** It was asked about one without a name: its success ends that doubt. */
-  encerra?: boolean;
+  /** Known by this once one with a name was done after a question about one without: no other such is asked. */
+  dispensa: string;
+  /** It is such a one. */
+  dispensaOutras?: boolean;
   /** The last question before it is sent. */
   pergunta?: unknown;
   /** Its last try turns out to have done it: this one isn't sent. */
@@ -237,8 +239,9 @@ export function useAcoesPainel(
     if (await tentativas.aberta(corrida.chave)) emDuvida = acao;
     // A name that was corrected since then makes a second record.
     else if (ultima && (await tentativas.aberta(ultima.chave))) emDuvida = ultima;
-    else if (await tentativas.aberta(corrida.semNome)) emDuvida = { ...acao, registro: undefined };
-    corrida.encerra = emDuvida && !emDuvida.registro?.trim();
+    else if (await tentativas.aberta(corrida.semNome, corrida.dispensa))
+      emDuvida = { ...acao, registro: undefined };
+    corrida.dispensaOutras = emDuvida && !emDuvida.registro?.trim() && corrida.chave !== corrida.semNome;
     let aceita: string | undefined;
     while (!corrida.feita) {
       const pergunta = emDuvida && perguntaDeNovo(emDuvida);
@@ -341,7 +344,8 @@ export function useAcoesPainel(
       return false;
     }
     semNoticia.current.delete(janela);
-    if (corrida.encerra) void tentativas.riscar(corrida.semNome);
+    // What was tried without a name is still in doubt: only the next one without may be that.
+    if (corrida.dispensaOutras) void tentativas.anotar(corrida.dispensa);
     if (acao.livre) soltar(corrida);
     await contarSucesso(corrida, acao, resposta);
     return true;
@@ -379,6 +383,7 @@ export function useAcoesPainel(
       id,
       chave: chaveDe(registro?.trim().toLowerCase() || undefined),
       semNome: chaveDe(),
+      dispensa: chaveDe(''),
       janela: JSON.stringify([id, nome, falha, conferirEm]),
       daSessao: marcarSessao(),
     };
