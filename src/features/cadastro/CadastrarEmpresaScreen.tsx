@@ -232,7 +232,7 @@ export default function CadastrarEmpresaScreen() {
             autoCapitalize="none"
             autoCorrect={false}
             autoComplete="off"
-            ajuda="Guarde bem: se esquecer a senha, você escolhe esta pergunta e digita a resposta."
+            ajuda="Guarde bem: é com ela que você cria sua senha, em “Esqueci minha senha”, para entrar em outro aparelho."
           />
         </>
       )}

@@ -95,6 +95,7 @@ export default function AdminAutomacoesScreen() {
                 info={info}
                 automacao={automacao}
                 previa={dados.previa}
+                todasLigadas={config.ativo}
                 aberto={aberto === tipo}
                 editada={tela.temEdicoes(tipo)}
                 aoAbrir={() => setAberto(aberto === tipo ? null : tipo)}

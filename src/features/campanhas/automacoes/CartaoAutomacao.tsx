@@ -14,6 +14,8 @@ interface Props {
   info: (typeof AUTOMACOES_INFO)[number];
   automacao: AutomacaoEditada;
   previa: PreviaRelacionamento;
+  /** The switch over all of them: while it is off, none goes out. */
+  todasLigadas: boolean;
   aberto: boolean;
   /** It holds edits that haven't been saved. */
   editada: boolean;
@@ -25,7 +27,7 @@ interface Props {
 
 /** One kind of automatic message: what it is, whether it runs, and whom it reaches today. */
 export function CartaoAutomacao(props: Props) {
-  const { info, automacao, previa, aberto, editada, aoAbrir, aoAlternar, children } = props;
+  const { info, automacao, previa, todasLigadas, aberto, editada, aoAbrir, aoAlternar, children } = props;
   const { ativo, cupom } = automacao;
   const doTipo = previa.por_tipo?.[info.tipo];
   const tom = ativo ? tons.verde : tons.cinza;
@@ -44,7 +46,12 @@ export function CartaoAutomacao(props: Props) {
             <Texto papel="apoio" linhas={aberto ? undefined : 1}>
               {info.descricao}
             </Texto>
-            {ativo && doTipo && (
+            {ativo && !todasLigadas && (
+              <Texto papel="pilula" cor={tons.ambar.texto}>
+                Ligue “Mensagens automáticas” para enviar.
+              </Texto>
+            )}
+            {ativo && todasLigadas && doTipo && (
               <Texto papel="pilula" cor={tons.verde.texto}>
                 {`Hoje: ${Number(doTipo.candidatos) || 0} cliente(s)${cupom.gerar ? ' · com cupom' : ''}`}
               </Texto>
