@@ -8,7 +8,7 @@ import { incluir, numero } from '../nucleo/registros';
 import { falhar, type Arquivo, type Pedido } from '../nucleo/rotas';
 import { empresas } from './empresas';
 import { mensalidadesDe } from './mensalidades';
-import { parceiros } from './parceiros';
+import { parceiros, type ParceiroLocal } from './parceiros';
 
 /** What the partners earn on their companies' fees, and how it is paid out to them. */
 
@@ -28,7 +28,10 @@ export interface ComissaoLocal {
   solicitacao_id: number | null;
 }
 
-interface SolicitacaoLocal {
+/** Where it is paid to stays as it was when it was asked for. */
+type PixDoPedido = Pick<ParceiroLocal, 'pix_tipo' | 'pix_chave' | 'pix_nome_titular' | 'pix_banco'>;
+
+interface SolicitacaoLocal extends Partial<PixDoPedido> {
   id: number;
   parceiro_id: number;
   status: string;
@@ -117,8 +120,13 @@ export function solicitar(
   observacao_parceiro: string | null = null,
 ): SolicitacaoLocal {
   if (!livres.length) return falhar(422, 'Não há comissões liberadas para pedir.');
+  const { pix_tipo, pix_chave, pix_nome_titular, pix_banco } = parceiro(plataforma, parceiro_id) ?? {};
   const solicitacao = incluir<SolicitacaoLocal>(lista, {
     parceiro_id,
+    pix_tipo,
+    pix_chave,
+    pix_nome_titular,
+    pix_banco,
     observacao_parceiro,
     status: 'solicitado',
     total_comissoes: livres.length,
@@ -177,15 +185,9 @@ export function comoComissao(plataforma: Plataforma, comissao: ComissaoLocal): C
 }
 
 export function comoSolicitacao(plataforma: Plataforma, solicitacao: SolicitacaoLocal): SolicitacaoDono {
-  const { nome, pix_tipo, pix_chave, pix_nome_titular, pix_banco } =
-    parceiro(plataforma, solicitacao.parceiro_id) ?? {};
   return {
     ...solicitacao,
-    parceiro_nome: nome ?? null,
-    pix_tipo,
-    pix_chave,
-    pix_nome_titular,
-    pix_banco,
+    parceiro_nome: parceiro(plataforma, solicitacao.parceiro_id)?.nome ?? null,
     comprovante_url: temRecibo(plataforma, `solicitacao:${solicitacao.id}`),
   };
 }

@@ -8,7 +8,6 @@ import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
-import { parceiros } from '../../../local-service/plataforma/parceiros';
 import { comissoes, solicitacoes } from '../../../local-service/plataforma/repasses';
 import { USUARIOS } from '../../../local-service/plataforma/usuarios';
 
@@ -373,7 +372,6 @@ test('a partner is paid what the sheet shows, at its key, or not at all', async 
   await tocar(/^Marcar como pago/);
   await screen.findByText('Chave Pix do parceiro');
   const pedido = solicitacoes(servico.plataforma).find(({ status }) => status === 'solicitado')!;
-  const parceiro = parceiros(servico.plataforma).find(({ id }) => id === pedido.parceiro_id)!;
   // Said until it was read.
   const mudou = async () => {
     await screen.findByText('Os dados deste pagamento mudaram');
@@ -383,7 +381,7 @@ test('a partner is paid what the sheet shows, at its key, or not at all', async 
   await tocar('Confirmar');
   await mudou();
   await screen.findByText(/^R\$\s1\.234,50 para /);
-  parceiro.pix_chave = 'nova@exemplo.com';
+  pedido.pix_chave = 'nova@exemplo.com';
   await tocar('Confirmar');
   await mudou();
   // On the card, and on the sheet.

@@ -118,7 +118,7 @@ test('a Pix key that is refused stays in its form, and is never told as saved', 
   servico.ajustar({ caminho: '/pix$', metodo: 'PUT', status: 422, corpo: { error: 'Chave inválida.' } });
   await tocar('Salvar dados Pix');
   await screen.findByText(/^Chave inválida\./);
-  expect(screen.queryByText('Dados Pix salvos com sucesso.')).toBeNull();
+  expect(screen.queryByText(/^Dados Pix salvos com sucesso\./)).toBeNull();
   await tocar(/ntendi$/);
   await waitFor(() => expect(screen.queryByText(/^Chave inválida\./)).not.toBeOnTheScreen());
   expect(screen.getByDisplayValue('nova@chave.com')).toBeTruthy();

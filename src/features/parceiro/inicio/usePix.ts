@@ -51,7 +51,11 @@ export function usePix(carga: CargaParceiro, aoLer: (parceiro: Lido<Parceiro>) =
       // A reload that fails doesn't leave the old key there as the place where the money goes.
       carga.trocar((dados) => ({ ...dados, parceiro: { ...dados.parceiro, ...pix } }));
       void carga.recarregar();
-      void dialogos.avisar({ tipo: 'success', titulo: 'Pronto', mensagem: 'Dados Pix salvos com sucesso.' });
+      void dialogos.avisar({
+        tipo: 'success',
+        titulo: 'Pronto',
+        mensagem: 'Dados Pix salvos com sucesso. Valem para as próximas solicitações.',
+      });
     }
     return true;
   }
