@@ -99,7 +99,22 @@ test.each([
   [2, 1, '2 empresas recebem pelo WhatsApp da plataforma, uma a cada 40 segundos (cerca de 1 min). 1 fica de fora por não ter WhatsApp.'], // prettier-ignore
   [5, 2, '5 empresas recebem pelo WhatsApp da plataforma, uma a cada 40 segundos (cerca de 3 min). 2 ficam de fora por não ter WhatsApp.'], // prettier-ignore
 ])('the question before %i messages, with %i out of reach', (validos, fora, mensagem) => {
-  expect(perguntaEnvio('campanha', validos, fora)).toEqual({ titulo: 'Enviar campanha?', mensagem });
+  expect(perguntaEnvio({ ...INICIAL, tipo: 'campanha', publico: 'todas' }, validos, fora)).toEqual({
+    titulo: 'Enviar campanha?',
+    mensagem,
+  });
+});
+
+test.each<[Partial<Composicao>, boolean]>([
+  [{ publico: 'todas' }, true],
+  [{ publico: 'status', status: ['vencida', 'ativa'] }, true],
+  [{ publico: 'status', status: ['vencida'] }, false],
+  // What is ticked for another audience doesn't count.
+  [{ publico: 'inadimplentes', status: ['trial'] }, false],
+  [{ publico: 'selecionadas' }, false],
+])('a collection to %j reaches companies without a debt: %s', (composicao, avisa) => {
+  const { mensagem } = perguntaEnvio({ ...INICIAL, ...composicao }, 3, 1);
+  expect(mensagem.endsWith(' WhatsApp. Quem não deve nada também recebe.')).toBe(avisa);
 });
 
 test('how far a send has come, and when a message leaves', () => {

@@ -94,13 +94,19 @@ export const recebem = (validos: number) => contar(validos, 'empresa recebe', 'e
 /** One message every 40 seconds, the first one at once. */
 const minutosPara = (validos: number) => Math.ceil(((validos - 1) * 40) / 60);
 
+/** A collection that also reaches companies without any debt. */
+const cobraQuemNaoDeve = ({ tipo, publico, status }: Composicao): boolean =>
+  tipo === 'cobranca' &&
+  (publico === 'todas' || (publico === 'status' && status.some((nome) => ['trial', 'ativa'].includes(nome))));
+
 /** Exactly what will happen, before it does. */
-export function perguntaEnvio(tipo: TipoEnvio, validos: number, semWhatsapp: number) {
+export function perguntaEnvio(composicao: Composicao, validos: number, semWhatsapp: number) {
   const ritmo = validos > 1 ? `, uma a cada 40 segundos (cerca de ${minutosPara(validos)} min)` : '';
   const fora = semWhatsapp ? ` ${contar(semWhatsapp, 'fica', 'ficam')} de fora por não ter WhatsApp.` : '';
+  const semDivida = cobraQuemNaoDeve(composicao) ? ' Quem não deve nada também recebe.' : '';
   return {
-    titulo: tipo === 'cobranca' ? 'Enviar cobrança?' : 'Enviar campanha?',
-    mensagem: `${recebem(validos)} pelo WhatsApp da plataforma${ritmo}.${fora}`,
+    titulo: composicao.tipo === 'cobranca' ? 'Enviar cobrança?' : 'Enviar campanha?',
+    mensagem: `${recebem(validos)} pelo WhatsApp da plataforma${ritmo}.${fora}${semDivida}`,
   };
 }
 

@@ -55,7 +55,7 @@ export function useEnvio() {
     }
     await executar('envio', {
       confirmar: {
-        ...perguntaEnvio(composicao.tipo, numeroSeguro(validos), comoLista(sem_whatsapp).length),
+        ...perguntaEnvio(composicao, numeroSeguro(validos), comoLista(sem_whatsapp).length),
         icone: 'paper-plane',
         tipo: 'info',
         textoConfirmar: 'Enviar',
