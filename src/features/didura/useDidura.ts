@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useRelerNaFrente } from '@/components/tela/useRelerNaFrente';
 import { reler } from '@/lib/consultas';
 import type { Cliente } from '@/services/admin/clientes';
 import { houveEscrita, ultimaEscrita } from '@/services/nucleo/escritas';
@@ -91,6 +92,8 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
     falha: 'Erro ao carregar agenda.',
     mantemAnterior: true,
   });
+
+  useRelerNaFrente(tela);
 
   if (tela.dados && !tela.deAntes && tela.dados !== ultima) setUltima(tela.dados);
 

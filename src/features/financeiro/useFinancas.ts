@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
+import { useRelerNaFrente } from '@/components/tela/useRelerNaFrente';
 import { useHoje } from '@/lib/useHoje';
 import { comoLista } from '@/lib/valores';
 import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
@@ -32,6 +33,7 @@ export function useFinancas() {
     mantemAnterior: true,
   });
   useRelerAoVoltar(carga);
+  useRelerNaFrente(carga);
 
   // Another period's report still names the people and the services to choose from, and nothing else.
   const oferecidas = carga.dados?.relatorio.opcoes;

@@ -5,6 +5,7 @@ import { LayoutAnimation } from 'react-native';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
+import { useRelerNaFrente } from '@/components/tela/useRelerNaFrente';
 import { lerDia } from '@/lib/datas';
 import { dispensavel } from '@/lib/falhas';
 import { iguais } from '@/lib/iguais';
@@ -143,6 +144,7 @@ export function usePainel() {
     mantemAnterior: true,
   });
   useRelerAoVoltar(carga);
+  useRelerNaFrente(carga);
   const { dados, acesso } = carga;
   useEffect(() => {
     if (dados) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
