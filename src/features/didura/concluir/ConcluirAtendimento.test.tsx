@@ -93,10 +93,18 @@ test('what the review shows is what is concluded, once the client’s credits ar
 
 test('what a colleague has used meanwhile leaves the conclusion, and nothing else does', async () => {
   const credito = { agendamento_avaliacao_id: 31, servico_avaliacao_nome: 'Avaliação de Corte', valor: 9.5 };
-  servico.ajustar({ caminho: '/abatimentos', status: 200, corpo: { creditos: [credito] } });
+  servico.ajustar({ caminho: '/abatimentos', status: 200, corpo: { creditos: [credito] }, vezes: 2 });
   abrirTela('/didura');
   fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
   await tocar(/^Escova por nossa conta/, 'checkbox');
+  // Nor does an extra take the reward away where nobody can say what is offered with it.
+  servico.ajustar({ caminho: '/fidelidade-beneficios', status: 500 });
+  await tocar('Adicionar serviço extra');
+  await escrever('Buscar serviço extra', 'hidrat');
+  await tocar(/^Hidratação/, 'checkbox');
+  await servico.ajustesUsados();
+  await tudoLido();
+  expect(await screen.findByRole('checkbox', { name: /^Escova por nossa conta/ })).toBeChecked();
   await escrever('Código do vale', 'vp-aurora2025');
   await tocar('Aplicar');
   await escrever('Usar do vale', '41,30');

@@ -95,6 +95,11 @@ describe('services performed', () => {
     // The main service takes what the booked total differs from the rows, down to a cent.
     expect(valores(varios(140), [1, 2])[0]).toEqual([1, 90]);
     expect(valores(varios(149.99), [1, 2])[0]).toEqual([1, 100]);
+    // What it can't hold, the next one takes.
+    expect(valores(varios(30), [1, 2])).toEqual([
+      [1, 0],
+      [2, 30],
+    ]);
     expect(valores(varios(null, { valor_contratado_ocorrencia: null }), [1, 2])[0]).toEqual([1, 0]);
   });
 
@@ -122,19 +127,29 @@ describe('services performed', () => {
     ]);
   });
 
-  test('every change of the services drops a typed value and the chosen benefits', () => {
-    const estado = seguir(
+  const valor = (texto: string): Evento => ({ tipo: 'valor', texto });
+  const trocar = (...ids: number[]) => ids.map((id): Evento => ({ tipo: 'servico', id }));
+  test.each<[string, EstadoConclusao, Evento[], string]>([
+    ['an agreed price takes the extra on top', abrir(corte), [valor('1.080,50'), ...trocar(3)], '1140,50'],
+    ['and is there again without it', abrir(corte), [valor('60'), ...trocar(3, 3)], '60,00'],
+    ['one for more than is left gives way', abrir(corte), [...trocar(3), valor('99'), ...trocar(3)], '90,00'],
+    [
+      'an emptied field agrees nothing',
+      abrir(corte),
+      [valor(''), { tipo: 'valorDeixado' }, ...trocar(3)],
+      '150,00',
+    ],
+    ['what has to be typed again stays', abrir(corte), [valor('1.080'), ...trocar(3)], '1.080'],
+    [
+      'the discount recorded at the booking stays',
       abrir(varios(150, { fidelidade_valor_desconto: 10 })),
-      { tipo: 'valor', texto: '1.234,56' },
-      { tipo: 'resgates', ids: [5] },
-    );
-    expect(lerValorConclusao(estado)).toBe(1234.56);
-    expect(seguir(estado, { tipo: 'servico', id: 2 })).toMatchObject({
-      servicosRealizados: [1],
-      // The discount recorded at the booking stays.
-      valorConclusaoTexto: '90,00',
-      resgatesSelecionados: [],
-    });
+      [valor('120'), ...trocar(2)],
+      '90,00',
+    ],
+    ['a service that was not done costs nothing beside a free one', abrir(varios(50)), trocar(2), '0,00'],
+  ])('%s', (_caso, aberto, eventos, texto) => {
+    const estado = seguir(aberto, { tipo: 'resgates', ids: [5] }, ...eventos);
+    expect(estado).toMatchObject({ valorConclusaoTexto: texto, resgatesSelecionados: [5] });
   });
 
   test('extras are found by category and by one piece of text, accents included', () => {
@@ -164,6 +179,12 @@ describe('from the closing value to the balance', () => {
       varios(150, { pacote_coberturas_reservadas: '1:130' }),
       {},
       { saldoAPagar: 50 },
+    ],
+    [
+      'a coupon comes off what no credit covers',
+      varios(130, { pacote_coberturas_reservadas: '1:100' }),
+      {},
+      { subtotalServicos: 130, saldoAPagar: 30 },
     ],
     [
       'a reservation without coverage leaves only a raised value to charge',

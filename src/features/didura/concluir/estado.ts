@@ -9,6 +9,7 @@ import { escolherBeneficio } from './fidelidade';
 import {
   descontoForaDasLinhas,
   servicosReservados,
+  somarServicos,
   valorBase,
   valorizarServicos,
   type BaseConclusao,
@@ -35,6 +36,8 @@ export interface EstadoConclusao extends BaseConclusao {
 
   servicosRealizados: readonly number[];
   valorConclusaoTexto: string;
+  /** The value that was typed last, and the services that it was agreed for. */
+  combinado: { valor: number; servicos: readonly number[] } | null;
   seletorExtrasAberto: boolean;
   buscaExtra: string;
   categoriaExtra: string;
@@ -93,6 +96,7 @@ export function abrirModalConclusao(base: BaseConclusao, abertura: number): Esta
     etapaConclusao: 1,
     servicosRealizados: servicosReservados(agendamento),
     valorConclusaoTexto: numeroParaValorTexto(valorBase(base)),
+    combinado: null,
     seletorExtrasAberto: false,
     buscaExtra: '',
     categoriaExtra: TODAS_CATEGORIAS,
@@ -115,20 +119,19 @@ export function abrirModalConclusao(base: BaseConclusao, abertura: number): Esta
 export const lerValorConclusao = ({ valorConclusaoTexto }: Pick<EstadoConclusao, 'valorConclusaoTexto'>) =>
   Math.max(0, lerDinheiro(valorConclusaoTexto) || 0);
 
-/** After every change of the services: the closing value follows them, and the chosen benefits are dropped. */
-function recalcularValorConclusao(
-  estado: EstadoConclusao,
-  servicosRealizados: readonly number[],
-): EstadoConclusao {
-  const soma = valorizarServicos(estado, servicosRealizados).reduce((total, { valor }) => total + valor, 0);
-  const aCobrar = soma > 0 ? soma - descontoForaDasLinhas(estado.agendamentoConclusao) : valorBase(estado);
-  return {
-    ...estado,
-    servicosRealizados,
-    valorConclusaoTexto: numeroParaValorTexto(Math.max(0, aCobrar)),
-    resgatesSelecionados: [],
-    saldoSincronizado: null,
-  };
+/**
+ * The closing value for other services. A price that was agreed for some of them stays while all of those are done, and
+ * what is done besides adds to it; one that has to be typed again stays as it was typed.
+ */
+function recalcularValorConclusao(estado: EstadoConclusao, realizados: readonly number[]): string {
+  const { agendamentoConclusao: agendamento, combinado, valorConclusaoTexto } = estado;
+  const somar = (ids: readonly number[]) => somarServicos(estado, valorizarServicos(estado, ids));
+  if (!combinado?.servicos.every((id) => realizados.includes(id))) {
+    return numeroParaValorTexto(Math.max(0, somar(realizados) - descontoForaDasLinhas(agendamento)));
+  }
+  return combinado.valor >= 0
+    ? numeroParaValorTexto(combinado.valor + somar(realizados) - somar(combinado.servicos))
+    : valorConclusaoTexto;
 }
 
 export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusao {
@@ -141,10 +144,20 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
     case 'etapa':
       return { ...estado, etapaConclusao: evento.etapa, seletorExtrasAberto: false };
 
-    case 'servico':
-      return recalcularValorConclusao(estado, alternar(estado.servicosRealizados, evento.id));
-    case 'valor':
-      return { ...estado, valorConclusaoTexto: evento.texto, saldoSincronizado: null };
+    case 'servico': {
+      const servicosRealizados = alternar(estado.servicosRealizados, evento.id);
+      const valorConclusaoTexto = recalcularValorConclusao(estado, servicosRealizados);
+      return { ...estado, servicosRealizados, valorConclusaoTexto, saldoSincronizado: null };
+    }
+    case 'valor': {
+      const valor = lerDinheiro(evento.texto);
+      return {
+        ...estado,
+        valorConclusaoTexto: evento.texto,
+        combinado: valor === null ? null : { valor, servicos: estado.servicosRealizados },
+        saldoSincronizado: null,
+      };
+    }
     case 'valorDeixado':
       // What has to be typed again stays as it was typed.
       return (lerDinheiro(estado.valorConclusaoTexto) ?? 0) >= 0

@@ -3,7 +3,12 @@ import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { precoFinalServicoMobile, textoPrecoServico } from '@/services/precoServico';
 
-import { obterSnapshotPersonalizacaoMobile, servicosDoSnapshot, valorBaseDiduramento } from '../agendamento';
+import {
+  obterCoberturasPacoteReservadasMobile,
+  obterSnapshotPersonalizacaoMobile,
+  servicosDoSnapshot,
+  valorBaseDiduramento,
+} from '../agendamento';
 import { categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
 
 /** What a conclusion starts from: the appointment, and what was on offer when the wizard opened. */
@@ -42,7 +47,11 @@ function valorReservado(agendamento: Diduramento, linhas: readonly LinhaSnapshot
   return Number.isFinite(Number(contratado)) ? Math.max(0, Number(contratado)) : somar(linhas);
 }
 
-/** The booked services with their values. What the booked total differs from their sum, the main one takes. */
+/**
+ * The booked services with their values, which add up to the booked total. What that lacks, by a coupon or an agreed
+ * price, comes off what no package credit covers, or nobody would pay less for it: the main service first, then whatever
+ * holds the rest. What it has more, the main one takes.
+ */
 export function obterMultiServicosSnapshotConclusaoMobile(
   agendamento: Diduramento | null | undefined,
 ): LinhaSnapshot[] {
@@ -56,12 +65,21 @@ export function obterMultiServicosSnapshotConclusaoMobile(
     .filter((linha) => linha.servico_id > 0);
   if (!linhas.length) return linhas;
 
-  const reservado = valorReservado(agendamento, linhas);
-  if (arredondarCentavos(Math.abs(reservado - arredondarCentavos(somar(linhas)))) <= 0.01) return linhas;
+  let falta = arredondarCentavos(somar(linhas) - valorReservado(agendamento, linhas));
+  if (Math.abs(falta) <= 0.01) return linhas;
   const principal = linhas.find((linha) => linha.servico_id === Number(agendamento.servico_id)) ?? linhas[0]!;
-  const outros = somar(linhas.filter((linha) => linha !== principal));
-  const valor = arredondarCentavos(Math.max(0, reservado - outros));
-  return linhas.map((linha) => (linha === principal ? { ...linha, valor } : linha));
+  const coberturas = obterCoberturasPacoteReservadasMobile(agendamento);
+  const tirar = (de: readonly LinhaSnapshot[], cabe: (linha: LinhaSnapshot) => number) =>
+    de.map((linha) => {
+      const parte = Math.min(falta, Math.max(0, cabe(linha)));
+      falta -= parte;
+      return { ...linha, valor: arredondarCentavos(linha.valor - parte) };
+    });
+  const descontadas = tirar(
+    [principal, ...linhas.filter((linha) => linha !== principal)],
+    ({ servico_id: id, valor }) => valor - (coberturas.get(id) ?? 0),
+  );
+  return tirar(descontadas, ({ valor }) => valor);
 }
 
 /**

@@ -1,4 +1,5 @@
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { pausar } from '@/lib/consultas';
@@ -36,7 +37,7 @@ export function useBeneficios(
   const ativa = Boolean(slug && token && ids.length) && papel !== 'generico';
   const consulta = useQuery({
     queryKey: ['conclusao', abertura, 'beneficios', { slug, token, papel, id, ids, valorConclusao }],
-    queryFn: async ({ client, queryKey, signal }): Promise<Resposta> => {
+    queryFn: async ({ signal }): Promise<Resposta> => {
       const buscar =
         papel === 'profissional'
           ? buscarBeneficiosFidelidadeConclusaoDiduraProfissionalMobile
@@ -45,8 +46,8 @@ export function useBeneficios(
       try {
         return await buscar(slug, token, id, ids, valorConclusao);
       } catch (falha) {
-        // An answer too: it stands until the next one is there, beside what was offered for the same before.
-        return { ...client.getQueryData<Resposta>(queryKey), falha };
+        // An answer too: it stands until the next one is there.
+        return { falha };
       }
     },
     enabled: ativa,
@@ -56,8 +57,12 @@ export function useBeneficios(
 
   const resposta = ativa ? consulta.data : undefined;
   const falha = resposta?.falha;
+  // Where that can't be read, what was offered last still stands, and what was chosen of it counts: the service judges.
+  const [lida, setLida] = useState(resposta);
+  if (resposta && falha === undefined && resposta !== lida) setLida(resposta);
+  const beneficios = (falha === undefined ? resposta : lida)?.beneficios;
   return {
-    beneficiosFidelidadeConclusao: Array.isArray(resposta?.beneficios) ? resposta.beneficios : SEM_BENEFICIOS,
+    beneficiosFidelidadeConclusao: Array.isArray(beneficios) ? beneficios : SEM_BENEFICIOS,
     bloqueioFidelidade: (falha ? textoFalha(falha, '') : resposta?.bloqueio?.mensagem) || null,
     /** Nobody can say whether the client has a reward to use. */
     falhouFidelidade: falha !== undefined,
