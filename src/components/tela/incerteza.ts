@@ -71,7 +71,7 @@ export const tentativas = {
     const { slug, usuario } = sessaoAtual() ?? {};
     return JSON.stringify([slug ?? null, usuario?.tipo_acesso ?? null, usuario?.id ?? null, ...oQue]);
   },
-  /** With `dispensa`: only if it was tried since that was noted. */
+  /** With `dispensa`: tried since that was noted. */
   async aberta(chave: string, dispensa = ''): Promise<boolean> {
     const { [chave]: em, [dispensa]: desde = 0 } = await (lidas ??= ler());
     return recente(em) && em! > desde;

@@ -119,9 +119,9 @@ interface Corrida {
   janela: string;
   /** Whether its user is still signed in. */
   daSessao: () => boolean;
-  /** Known by this once one with a name was done after a question about one without: no other such is asked. */
+  /** Noted once one with a name, asked about one without, was done: the next ones with a name aren't asked. */
   dispensa: string;
-  /** It is such a one. */
+  /** Its success notes that. */
   dispensaOutras?: boolean;
   /** The last question before it is sent. */
   pergunta?: unknown;
@@ -344,7 +344,7 @@ export function useAcoesPainel(
       return false;
     }
     semNoticia.current.delete(janela);
-    // What was tried without a name is still in doubt: only the next one without may be that.
+    // What was tried without a name stays in doubt until it was done itself.
     if (corrida.dispensaOutras) void tentativas.anotar(corrida.dispensa);
     if (acao.livre) soltar(corrida);
     await contarSucesso(corrida, acao, resposta);
