@@ -17,6 +17,7 @@ import {
   type EscopoRecorrencia,
 } from '@/services/admin/financeiro';
 import { enviarUmaVez, type Conferido } from '@/services/nucleo/enviarUmaVez';
+import type { NomeIcone } from '@/ui/Icone';
 import type { TipoMensagem } from '@/ui/tema';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
@@ -50,6 +51,7 @@ export interface ConfirmacaoFinanceira {
   titulo: string;
   mensagem: string;
   tipo: TipoMensagem;
+  icone?: NomeIcone;
   textoConfirmar: string;
   textoCancelar: string;
   onConfirmar: () => Promise<unknown> | void;
@@ -281,6 +283,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       ...pergunta,
       mensagem: [pergunta.mensagem, aviso].filter(Boolean).join('\n\n'),
       tipo: 'warning',
+      icone: 'trash-outline',
       textoCancelar: 'Voltar',
       onConfirmar: () =>
         executar(
