@@ -48,6 +48,10 @@ test('a bill in a series: typed in, paid in part, settled once, removed', async 
   await aba('Saídas').click();
   await cartao.first().getByRole('button', { name: 'Editar' }).click();
   await expect(page.getByLabel('Valor', { exact: true })).toHaveValue('300,00');
+  const tambem = page.getByText(/^Este já foi pago, e muda também\./);
+  await expect(tambem).toHaveCount(0);
+  await page.getByRole('radio', { name: /^Este e próximos/ }).click();
+  await expect(tambem).toBeInViewport();
   await page.getByRole('radio', { name: /^Toda série/ }).click();
   await page.getByRole('button', { name: 'Excluir lançamento' }).click();
   await page.getByRole('button', { name: 'Excluir toda a série' }).click();

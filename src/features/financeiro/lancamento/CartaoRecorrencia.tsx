@@ -2,13 +2,16 @@ import { StyleSheet, View } from 'react-native';
 
 import type { EscopoRecorrencia } from '@/services/admin/financeiro';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { AVista } from '@/ui/pagina/AVista';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
 
 import { ehRecorrente } from '../modelo/acoes';
+import { estaQuitado } from '../modelo/item';
 import { MAXIMO_DA_SERIE, type RascunhoLancamento } from '../modelo/lancamento';
 import { ESCOPOS_RECORRENCIA, RECORRENCIAS_FINANCEIRAS } from '../modelo/tabelas';
 
@@ -72,6 +75,14 @@ export function CartaoRecorrencia({ rascunho, aoMudar }: Props) {
             />
           ))}
         </View>
+      )}
+      {alvo && escopo === 'proximos' && estaQuitado(alvo.item) && (
+        <AVista quando>
+          <FaixaMensagem
+            tipo="warning"
+            texto="Este já foi pago, e muda também. Para mudar só os próximos, abra o seguinte."
+          />
+        </AVista>
       )}
     </Cartao>
   );

@@ -148,7 +148,7 @@ export function EditorLancamento({ inicial, reler, relatorio, filtros, acoes, ao
             dica="0,00"
             valor={rascunho.valorPago}
             aoMudar={(valorPago) => mudar({ valorPago })}
-            ajuda={textos.dicaPago}
+            ajuda={(!alvo && textos.dicaPagoNovo) || textos.dicaPago}
             style={estilos.cresce}
           />
         </LadoALado>
@@ -158,7 +158,7 @@ export function EditorLancamento({ inicial, reler, relatorio, filtros, acoes, ao
           rotulo={textos.data}
           valor={rascunho.dataMovimento}
           texto={formatarData(rascunho.dataMovimento, { vazio: 'Não informado' })}
-          ajuda="Toque para escolher no calendário"
+          ajuda={textos.dicaData}
           aoEscolher={(dataMovimento) => mudar({ dataMovimento })}
         />
       </Cartao>

@@ -266,6 +266,9 @@ test.each([
   [{}, '2025-04-05', true],
   [{}, '2025-02-28', true],
   [{}, '2025-03-31', false],
+  // What is still to be received is listed whatever its day.
+  [{ tipoLancamento: 'conta_receber', valorPago: '200' }, '2025-04-05', false],
+  [{ tipoLancamento: 'conta_receber', valorPago: '1200' }, '2025-04-05', true],
   [{ tipoLancamento: 'conta_pagar', recorrente: true }, '2025-02-28', false],
   [{ tipoLancamento: 'conta_pagar', recorrente: true }, '2025-04-05', true],
   // The switch of another kind, which money in and out don't have.

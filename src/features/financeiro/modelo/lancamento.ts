@@ -160,10 +160,13 @@ export function montarPayload(r: RascunhoLancamento): LancamentoPayload {
 
 /** Nobody who was told that it was saved should look for it in vain, and type it in again. */
 export function avisoForaDoPeriodo(
-  { tipoLancamento, dataMovimento: dia, recorrente, escopo, alvo }: RascunhoLancamento,
+  rascunho: RascunhoLancamento,
   diaAoAbrir: string,
   { dataInicio, dataFim }: Pick<Filtros, 'dataInicio' | 'dataFim'>,
 ): string {
+  const { tipoLancamento, dataMovimento: dia, recorrente, escopo, alvo } = rascunho;
+  // What is still to be received stands in its list whatever its day.
+  if (tipoLancamento === 'conta_receber' && montarPayload(rascunho).status !== 'pago') return '';
   // Its list showed it with that day: what is overdue, or was paid in the period.
   if (alvo && dia === diaAoAbrir) return '';
   // One that begins earlier reaches into the period.

@@ -1,17 +1,26 @@
 import type { TipoLancamento } from './tabelas';
 
+interface Textos extends Record<
+  'descricao' | 'pessoa' | 'categoria' | 'rotuloPago' | 'dicaPago' | 'data' | 'dicaData',
+  string
+> {
+  /** A new entry can still become a bill, which keeps what is left open. */
+  dicaPagoNovo?: string;
+}
+
+const NO_CALENDARIO = 'Toque para escolher no calendário';
+
 /** What the form asks for, by the kind of entry. */
-export const textosTipoLancamento: Record<
-  TipoLancamento,
-  Record<'descricao' | 'pessoa' | 'categoria' | 'rotuloPago' | 'dicaPago' | 'data', string>
-> = {
+export const textosTipoLancamento: Record<TipoLancamento, Textos> = {
   receita: {
     descricao: 'Ex.: Serviço pago, venda avulsa, pacote vendido',
     pessoa: 'Ex.: Ana Souza, cliente balcão',
     categoria: 'Ex.: Serviços, produtos, pacote',
     rotuloPago: 'Valor recebido',
     dicaPago: 'Opcional, se diferente do valor total',
+    dicaPagoNovo: 'Opcional. Falta uma parte? Use "A receber"',
     data: 'Data da entrada',
+    dicaData: 'O dinheiro já estava no caixa? Use uma data do mês passado',
   },
   despesa: {
     descricao: 'Ex.: Aluguel, internet, compra de material',
@@ -19,7 +28,9 @@ export const textosTipoLancamento: Record<
     categoria: 'Ex.: Operacional, aluguel, insumos',
     rotuloPago: 'Valor pago',
     dicaPago: 'Opcional, se diferente do valor total',
+    dicaPagoNovo: 'Opcional. Falta uma parte? Use "A pagar"',
     data: 'Data da saída',
+    dicaData: NO_CALENDARIO,
   },
   conta_receber: {
     descricao: 'Ex.: Serviço fiado, pacote pendente, sinal a receber',
@@ -28,6 +39,7 @@ export const textosTipoLancamento: Record<
     rotuloPago: 'Valor já recebido',
     dicaPago: 'Opcional, caso tenha recebido uma parte',
     data: 'Vencimento',
+    dicaData: NO_CALENDARIO,
   },
   conta_pagar: {
     descricao: 'Ex.: Conta de luz, comissão, aluguel pendente',
@@ -36,5 +48,6 @@ export const textosTipoLancamento: Record<
     rotuloPago: 'Valor já pago',
     dicaPago: 'Opcional, caso tenha pago uma parte',
     data: 'Vencimento',
+    dicaData: NO_CALENDARIO,
   },
 };
