@@ -127,6 +127,25 @@ test('an open sale is received by its own number, for who sold it', async () => 
   });
 });
 
+test('figures say what they hold: what others owe, what hasn’t come in, what was paid already', async () => {
+  const conta = { id: 7, valor: 450, status: 'pendente', data_vencimento: '2026-03-12' };
+  const repasse = { ...conta, id: 8, origem: 'cartao_operadora', valor: 240, data_vencimento: '2026-03-19' };
+  const comissao = { id: 9, valor_comissao: 50, data_vencimento: '2026-03-20' };
+  const corpo = {
+    a_receber: [conta, repasse],
+    contas_pagar: [conta],
+    comissoes: [comissao, { ...comissao, id: 10, status: 'pago' }],
+  };
+  servico.ajustar({ caminho: '/financeiro$', metodo: 'GET', status: 200, corpo });
+  abrirTela('/admin-financeiro');
+  await screen.findByText('1 a receber · 1 a pagar');
+  screen.getByText(/^Previsto · R\$\s690,00 ainda não entraram$/);
+  await tocar('A receber', 'tab');
+  await screen.findByText(/^R\$\s240,00 são das operadoras de cartão, não dos clientes\.$/);
+  await tocar('Comissões', 'tab');
+  await screen.findByText('Pagas e a pagar');
+});
+
 test('the next category can be typed while the page is read for the last one', async () => {
   abrirTela('/admin-financeiro');
   await tocar('Novo lançamento');

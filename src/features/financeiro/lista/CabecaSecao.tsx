@@ -26,6 +26,11 @@ export function CabecaSecao({ secao }: { secao: Secao }) {
         {secao.titulo}
       </Texto>
       <Texto papel="apoio">{secao.apoio}</Texto>
+      {secao.nota ? (
+        <Texto papel="apoio" peso={700} cor={tom.texto} style={estilos.nota}>
+          {secao.nota}
+        </Texto>
+      ) : null}
       <View style={estilos.total}>
         <View style={[estilos.soma, grande && estilos.empilhada]}>
           <Texto papel="apoio" cor={cores.apoioForte}>
@@ -57,6 +62,7 @@ export function CabecaSecao({ secao }: { secao: Secao }) {
 const estilos = StyleSheet.create({
   secao: { paddingTop: 12 },
   sobretitulo: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  nota: { marginTop: 8 },
   total: {
     marginTop: 8,
     minHeight: 48,

@@ -1,8 +1,10 @@
+import { formatarMoeda } from '@/lib/dinheiro';
+import { plural } from '@/lib/texto';
 import type { Tom } from '@/ui/tema';
 import type { NomeIcone } from '@/ui/Icone';
 
 import { ehComissaoSemEfeito } from '../modelo/comissoes';
-import type { ItemFinanceiro } from '../modelo/item';
+import { ehRecebivelCartaoFinanceiroItem, type ItemFinanceiro } from '../modelo/item';
 import { lerItem } from '../modelo/leitura';
 import type { Aba } from '../modelo/tabelas';
 import type { FinancasDoPeriodo } from '../useFinancas';
@@ -14,6 +16,8 @@ export interface Secao {
   titulo: string;
   apoio: string;
   tom: Tom;
+  /** Above the total: what it holds that somebody would take for something else. */
+  nota?: string;
   rotuloTotal: string;
   total: number;
   vazio: string;
@@ -22,6 +26,14 @@ export interface Secao {
 
 const somarValores = (itens: readonly ItemFinanceiro[], hoje: string) =>
   itens.reduce((soma, item) => soma + lerItem(item, hoje).valor, 0);
+
+/** The operators' part of what is owed, whose rows bear the names of clients who have paid. */
+function notaDasOperadoras(itens: readonly ItemFinanceiro[], hoje: string): string | undefined {
+  const repasses = itens.filter(ehRecebivelCartaoFinanceiroItem);
+  if (!repasses.length) return undefined;
+  const valor = repasses.reduce((soma, item) => soma + lerItem(item, hoje).aberto, 0);
+  return `${formatarMoeda(valor)} ${plural(valor, 'é', 'são')} das operadoras de cartão, não dos clientes.`;
+}
 
 export function secoesDaAba(aba: Aba, { listas, totais, hoje }: FinancasDoPeriodo): Secao[] {
   switch (aba) {
@@ -62,6 +74,7 @@ export function secoesDaAba(aba: Aba, { listas, totais, hoje }: FinancasDoPeriod
           apoio:
             'Valores que clientes e operadoras já devem: contas, fiado e repasses de cartão, inclusive vencidos de meses anteriores.',
           tom: 'ambar',
+          nota: notaDasOperadoras(listas.aReceberRealizado, hoje),
           rotuloTotal: 'Total a receber',
           total: totais.totalAReceberRealizado,
           vazio: 'Nenhum valor a receber encontrado.',
@@ -107,7 +120,10 @@ export function secoesDaAba(aba: Aba, { listas, totais, hoje }: FinancasDoPeriod
           itens: listas.produtosPeriodo,
         },
       ];
-    case 'comissoes':
+    case 'comissoes': {
+      // What was cancelled is listed, but nobody owes it.
+      const devidas = listas.comissoesAgrupadas.filter((item) => !ehComissaoSemEfeito(item));
+      const jaPagas = devidas.some((item) => lerItem(item, hoje).aberto < lerItem(item, hoje).valor);
       return [
         {
           icone: 'people-outline',
@@ -115,16 +131,13 @@ export function secoesDaAba(aba: Aba, { listas, totais, hoje }: FinancasDoPeriod
           titulo: 'Comissões',
           apoio: 'Comissões do período.',
           tom: 'violeta',
-          rotuloTotal: 'Total',
-          // What was cancelled is listed, but nobody owes it.
-          total: somarValores(
-            listas.comissoesAgrupadas.filter((item) => !ehComissaoSemEfeito(item)),
-            hoje,
-          ),
+          rotuloTotal: jaPagas ? 'Pagas e a pagar' : 'Total',
+          total: somarValores(devidas, hoje),
           vazio: 'Nenhuma comissão encontrada.',
           itens: listas.comissoesAgrupadas,
         },
       ];
+    }
     default:
       return [];
   }

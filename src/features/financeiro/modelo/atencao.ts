@@ -1,6 +1,7 @@
 import { formatarData } from '@/lib/datas';
 
 import {
+  ehRecebivelCartaoFinanceiroItem,
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
   obterVencimentoFinanceiroItem,
@@ -25,8 +26,10 @@ export function pontosDeAtencao({ vencidos, aReceber, aPagar }: Listas, hoje: st
     const valor = lerItem(item, hoje).aberto;
     if (tipo === 'vencido')
       return { tipo, titulo: `${titulo} está vencido`, detalhe: `${data} · ${pessoa}`, valor };
-    const verbo = tipo === 'receber' ? 'Receber de' : 'Pagar';
-    return { tipo, titulo: `${verbo} ${pessoa}`, detalhe: `${titulo} · ${data}`, valor };
+    // The client whom a card's transfer names has paid.
+    const deQuem = ehRecebivelCartaoFinanceiroItem(item) ? 'da operadora do cartão' : `de ${pessoa}`;
+    const oQue = tipo === 'receber' ? `Receber ${deQuem}` : `Pagar ${pessoa}`;
+    return { tipo, titulo: oQue, detalhe: `${titulo} · ${data}`, valor };
   };
   const emDia = (item: ItemFinanceiro) => lerItem(item, hoje).status !== 'vencido';
   return [

@@ -49,6 +49,24 @@ test.each<[string, ItemFinanceiro, Aba, object]>([
     },
   ],
   [
+    "a late transfer is its operator's",
+    { fonte: 'a_receber', pagamento_transacao_id: 3, valor: 5, data_vencimento: '2025-03-09' },
+    'em_aberto',
+    { status: { texto: 'Repasse atrasado', tom: 'vermelho', icone: 'alert-circle' } },
+  ],
+  [
+    'nothing has come in yet of what was paid by card',
+    { fonte: 'movimento', forma_pagamento: 'cartao_debito', valor: 40, valor_pago: 0, status: 'confirmado' },
+    'receitas',
+    { valor: 'R$ 0,00', status: { texto: 'Pago no cartão' } },
+  ],
+  [
+    'nor of what is owed',
+    { fonte: 'movimento', forma_pagamento: 'fiado', valor: 40, valor_pago: 0, status: 'confirmado' },
+    'receitas',
+    { valor: 'R$ 0,00', status: { texto: 'Confirmado' } },
+  ],
+  [
     'a service paid in part tells its price too',
     { fonte: 'movimento', origem: 'servico', valor: 100, valor_pago: 40, status: 'pago' },
     'receitas',
@@ -159,7 +177,7 @@ test('attention goes to four overdue items, then two to receive and two to pay',
     }));
   const listas = montarListas(
     marcarFontes({
-      a_receber: contas('2025-03-20', 3),
+      a_receber: [...contas('2025-03-20', 1), { ...contas('2025-03-21', 1)[0], origem: 'cartao_operadora' }],
       contas_pagar: [...contas('2025-03-01', 6), ...contas(HOJE, 3)],
     }),
     filtrosIniciais(HOJE),
@@ -171,4 +189,5 @@ test('attention goes to four overdue items, then two to receive and two to pay',
   );
   expect(pontos[0]).toMatchObject({ titulo: 'Luz está vencido', detalhe: '01/03/2025 · Ana' });
   expect(pontos[4]).toMatchObject({ titulo: 'Receber de Ana', detalhe: 'Luz · 20/03/2025' });
+  expect(pontos[5]).toMatchObject({ titulo: 'Receber da operadora do cartão' });
 });

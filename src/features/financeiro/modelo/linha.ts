@@ -1,6 +1,7 @@
 import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { numeroSeguro } from '@/lib/valores';
+import { ehCartao } from '@/services/cartaoResumo';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
@@ -21,7 +22,7 @@ import {
   STATUS_QUITADOS_FINANCEIRO,
   type ItemFinanceiro,
 } from './item';
-import { lerItem } from './leitura';
+import { formasDoItem, lerItem } from './leitura';
 import type { Aba } from './tabelas';
 
 const ROTULOS_STATUS: Record<string, string> = {
@@ -40,6 +41,12 @@ const ROTULOS_STATUS: Record<string, string> = {
 
 export const rotuloStatus = (status: unknown): string =>
   ROTULOS_STATUS[normalizarChaveFinanceira(status)] ?? 'Didurado';
+
+/** A card's transfer bears the name of the client, who has paid. */
+function rotuloRepasse(status: string): string {
+  if (status === 'vencido') return 'Repasse atrasado';
+  return status === 'pendente' ? 'Aguardando repasse' : rotuloStatus(status);
+}
 
 const APARENCIA: Partial<Record<Aba, { icone: NomeIcone; tom: Tom; vermelho?: boolean }>> = {
   receitas: { icone: 'trending-up-outline', tom: 'verde' },
@@ -68,7 +75,10 @@ export function montarLinha(item: ItemFinanceiro, aba: Aba, hoje: string) {
   const pago = obterValorPagoFinanceiroItem(item);
   const baixa = obterBaixa(item, aba);
   const acao = obterAcaoExclusaoFinanceira(item, aba);
-  const aguardandoRepasse = status === 'pendente' && ehRecebivelCartaoFinanceiroItem(item);
+  const repasse = ehRecebivelCartaoFinanceiroItem(item);
+  /** All of it by card: none of its money is in the cash yet, and the client owes nothing. */
+  const pagoNoCartao =
+    aba === 'receitas' && status === 'confirmado' && recebido === 0 && formasDoItem(item).every(ehCartao);
   const comissao = item.fonte === 'comissao' || 'valor_comissao' in item || item.origem === 'comissao';
   const dia = comissao
     ? String(item.data_vencimento || item.data_movimento || '').slice(0, 10)
@@ -88,7 +98,7 @@ export function montarLinha(item: ItemFinanceiro, aba: Aba, hoje: string) {
       : '',
     vencida,
     status: {
-      texto: vencida ? 'Vencido' : aguardandoRepasse ? 'Aguardando repasse' : rotuloStatus(status),
+      texto: pagoNoCartao ? 'Pago no cartão' : repasse ? rotuloRepasse(status) : rotuloStatus(status),
       tom: vencida ? ('vermelho' as const) : quitada ? ('verde' as const) : ('ambar' as const),
       icone: (vencida ? 'alert-circle' : quitada ? 'checkmark-circle' : 'time') as NomeIcone,
     },

@@ -1,3 +1,5 @@
+import { formatarMoeda } from '@/lib/dinheiro';
+import { plural } from '@/lib/texto';
 import { numeroSeguro } from '@/lib/valores';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
@@ -103,6 +105,12 @@ function vendasDoPeriodo(r: RelatorioFinanceiro, filtros: Filtros, listas: Lista
     unidadesPremiadas: numeroSeguro(produtos?.unidades_premiadas_fidelidade ?? soma.unidadesPremiadas),
   };
 }
+
+/** The expected result holds all that is owed to the company, whatever the period. */
+export const textoPrevisto = ({ totalAReceber }: Totais): string =>
+  totalAReceber > 0
+    ? `Previsto · ${formatarMoeda(totalAReceber)} ainda não ${plural(totalAReceber, 'entrou', 'entraram')}`
+    : 'Previsto';
 
 export function somarTotais(
   relatorio: RelatorioFinanceiro | null | undefined,

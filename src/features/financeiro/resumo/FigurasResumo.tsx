@@ -8,7 +8,9 @@ import { Pilha } from '@/ui/pagina/Pilha';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
+import { lerItem } from '../modelo/leitura';
 import type { Aba } from '../modelo/tabelas';
+import { textoPrevisto, type Totais } from '../modelo/totais';
 import type { FinancasDoPeriodo } from '../useFinancas';
 import { CartaoMetrica } from './CartaoMetrica';
 import { CartaoSaldo } from './CartaoSaldo';
@@ -21,8 +23,11 @@ interface Props {
 
 /** The period at a glance. Every figure leads to what it is made of. */
 export function FigurasResumo({ financas, aoAbrirAba, aoAbrirServicos }: Props) {
-  const { totais, listas } = financas;
+  const { totais, listas, hoje } = financas;
   const vencido = totais.totalVencidos > 0;
+  const aReceber = listas.aReceber.filter((item) => lerItem(item, hoje).status === 'vencido').length;
+  const aPagar = listas.vencidos.length - aReceber;
+  const deQuem = [aReceber && `${aReceber} a receber`, aPagar && `${aPagar} a pagar`];
   return (
     <Pilha>
       <CartaoSaldo saldoEmCaixa={totais.saldoEmCaixa} />
@@ -67,14 +72,14 @@ export function FigurasResumo({ financas, aoAbrirAba, aoAbrirServicos }: Props) 
         <CartaoMetrica
           rotulo="Vencidos"
           valor={totais.totalVencidos}
-          dica={vencido ? `${listas.vencidos.length} item(ns)` : undefined}
+          dica={vencido ? deQuem.filter(Boolean).join(' · ') : undefined}
           icone={vencido ? 'alert-circle' : 'checkmark-circle-outline'}
           tom={vencido ? 'vermelho' : 'verde'}
           alerta={vencido}
           aoTocar={() => aoAbrirAba(vencido ? 'em_aberto' : 'geral')}
         />
       </GradeIndicadores>
-      <ResultadoCaixa valor={totais.resultadoCaixa} />
+      <ResultadoCaixa totais={totais} />
       <GradeIndicadores recuo={false}>
         <CartaoMetrica
           rotulo="Serviços faturados"
@@ -95,7 +100,8 @@ export function FigurasResumo({ financas, aoAbrirAba, aoAbrirServicos }: Props) 
   );
 }
 
-function ResultadoCaixa({ valor }: { valor: number }) {
+function ResultadoCaixa({ totais }: { totais: Totais }) {
+  const valor = totais.resultadoCaixa;
   const negativo = valor < 0;
   const tom = negativo ? tons.vermelho : tons.ciano;
   return (
@@ -108,15 +114,22 @@ function ResultadoCaixa({ valor }: { valor: number }) {
         fundo={cores.branco}
         cor={tom.forte}
       />
-      <View>
-        <Texto papel="pilula">Resultado caixa</Texto>
+      <View style={estilos.cresce}>
+        <View style={estilos.linha}>
+          <Texto papel="pilula">Resultado caixa</Texto>
+          <Texto
+            papel="numero"
+            encolher
+            cor={negativo ? tom.texto : cores.destaqueHero}
+            style={estilos.valor}
+          >
+            {formatarMoeda(valor)}
+          </Texto>
+        </View>
         <Texto papel="dica" cor={cores.apoioForte}>
-          Previsto
+          {textoPrevisto(totais)}
         </Texto>
       </View>
-      <Texto papel="numero" encolher cor={negativo ? tom.texto : cores.destaqueHero} style={estilos.valor}>
-        {formatarMoeda(valor)}
-      </Texto>
     </View>
   );
 }
@@ -128,10 +141,13 @@ const estilos = StyleSheet.create({
     borderRadius: raios.indicador,
     borderWidth: 1,
     borderColor: tons.petroleo.linha,
+    paddingVertical: 4,
     paddingHorizontal: 10,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
   },
+  cresce: { flex: 1, minWidth: 0 },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   valor: { flex: 1, minWidth: 0, textAlign: 'right' },
 });

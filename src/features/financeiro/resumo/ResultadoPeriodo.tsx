@@ -1,6 +1,6 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 
-import type { Totais } from '../modelo/totais';
+import { textoPrevisto, type Totais } from '../modelo/totais';
 import { Painel } from '../Painel';
 import { FigurasPainel } from './FigurasPainel';
 
@@ -41,7 +41,10 @@ export function ResultadoPeriodo({ totais }: { totais: Totais }) {
           {
             rotulo: 'Resultado de caixa previsto',
             valor: formatarMoeda(totais.resultadoCaixa),
-            dica: 'Entradas previstas - saídas financeiras; sem descontar estoque duas vezes',
+            dica: [
+              ...(totais.totalAReceber > 0 ? [textoPrevisto(totais)] : []),
+              'Entradas previstas - saídas financeiras; sem descontar estoque duas vezes',
+            ].join('\n'),
             tom: totais.resultadoCaixa < 0 ? 'vermelho' : 'ciano',
             inteira: true,
           },
