@@ -46,6 +46,12 @@ interface Pix {
 const DE_ANTES: Pix = { chave: 'a', dono: 'Bia', nome: 'Aurora' };
 const DE_OUTRO: Pix = { chave: 'c', dono: 'Caio', nome: 'Lua' };
 type Marca = ReturnType<ReturnType<typeof useRegistro<Pix>>['marcar']>;
+let lidoAgora = DE_ANTES;
+/** A save that a check stops after the colleague's. */
+const LER_OUTRO = (marca: Marca) => {
+  lidoAgora = DE_OUTRO;
+  return marca.sobreAgora(false);
+};
 
 test.each<[string, (Partial<Pix> | ((marca: Marca) => unknown))[], Partial<Pix>]>([
   ['typed', [{ nome: 'Sol' }], { nome: 'Sol' }],
@@ -68,14 +74,29 @@ test.each<[string, (Partial<Pix> | ((marca: Marca) => unknown))[], Partial<Pix>]
     {},
   ],
   [
+    'typed back after the colleague’s record was read',
+    [{ chave: 'b', nome: 'Sol' }, LER_OUTRO, { chave: 'a' }, { nome: 'Aurora' }],
+    {},
+  ],
+  [
+    'one of two typed back after that',
+    [{ chave: 'b' }, { dono: 'Duda' }, LER_OUTRO, { chave: 'a' }],
+    { chave: 'a', dono: 'Duda' },
+  ],
+  [
+    'what the colleague had chosen too, and was changed back after that',
+    [{ nome: 'Lua' }, LER_OUTRO, { nome: 'Aurora' }],
+    { nome: 'Aurora' },
+  ],
+  [
     'typed and typed back after a success',
     [{ nome: 'Sol' }, (marca) => marca.sobreAgora().then(marca.assentar), { nome: 'Mar' }, { nome: 'Sol' }],
     {},
   ],
 ])('what goes over a colleague’s newer record: %s', async (_, passos, esperado) => {
-  let lido = DE_ANTES;
+  lidoAgora = DE_ANTES;
   const opcoes = { nome: 'w', acesso: ACESSO, falha: 'Erro', juntos: ['chave', 'dono'] as const };
-  const { result } = renderHook(() => useRegistro<Pix>({ ...opcoes, ler: async () => lido }), {
+  const { result } = renderHook(() => useRegistro<Pix>({ ...opcoes, ler: async () => lidoAgora }), {
     wrapper: Consultas,
   });
   await passar();
@@ -85,7 +106,7 @@ test.each<[string, (Partial<Pix> | ((marca: Marca) => unknown))[], Partial<Pix>]
       else result.current.mudar(passo);
     });
   }
-  lido = DE_OUTRO;
+  lidoAgora = DE_OUTRO;
   await act(() => result.current.recarregar());
   expect(await act(() => result.current.marcar().sobreAgora())).toEqual({ ...DE_OUTRO, ...esperado });
 });

@@ -63,8 +63,13 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
   const ultimas = useRef(edicoes);
   const gravando = useRef(false);
   const [aCaminho, setACaminho] = useState(false);
+  /** What each change's field held when it was first touched: a partner's newer value may be stored by now. */
+  const deAntes = useRef<Partial<D>>({});
   const guardar = (novas: Partial<D>) => {
     ultimas.current = novas;
+    deAntes.current = Object.fromEntries(
+      Object.entries(deAntes.current).filter(([campo]) => campo in novas),
+    ) as Partial<D>;
     setEdicoes(novas);
   };
   /** A save was sent since the last success: what it held may be stored. */
@@ -106,15 +111,28 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     return consultas.getQueryData<D>(queryKey)!;
   }
 
-  const naTela = (campos: readonly (keyof D)[]): Partial<D> => {
-    const dados = atual();
+  const naTela = (campos: readonly (keyof D)[], mudadas = ultimas.current): Partial<D> => {
+    const base = guardado();
+    const dados = base && { ...base, ...mudadas };
     return dados ? (Object.fromEntries(campos.map((campo) => [campo, dados[campo]])) as Partial<D>) : {};
   };
 
   /** Keeps what is a change, with what belongs to it as it stands on the screen, whatever is read later. */
   function guardarMudadas(novas: Partial<D>) {
-    guardar(enviada.current ? novas : edicoesFeitas(guardado(), novas));
-    if (juntos.some((campo) => campo in ultimas.current)) guardar({ ...ultimas.current, ...naTela(juntos) });
+    const mudadas = enviada.current
+      ? novas
+      : edicoesFeitas(deAntes.current, edicoesFeitas(guardado(), novas));
+    const comJuntos = juntos.some((campo) => campo in mudadas);
+    guardar(comJuntos ? { ...mudadas, ...naTela(juntos, novas) } : mudadas);
+  }
+
+  function tocar(campos: readonly (keyof D)[]) {
+    const base = guardado();
+    for (const campo of juntos.some((junto) => campos.includes(junto)) ? [...campos, ...juntos] : campos) {
+      // One that stands as it is stored is touched anew.
+      if (!(campo in deAntes.current) || iguais(ultimas.current[campo], base?.[campo]))
+        deAntes.current = { ...deAntes.current, [campo]: base?.[campo] };
+    }
   }
 
   return {
@@ -154,7 +172,9 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     mudar: (campos: Partial<D> | ((dados: D) => Partial<D>)) => {
       const dados = atual();
       if (!dados) return;
-      guardarMudadas({ ...ultimas.current, ...(typeof campos === 'function' ? campos(dados) : campos) });
+      const novas = typeof campos === 'function' ? campos(dados) : campos;
+      tocar(Object.keys(novas) as (keyof D)[]);
+      guardarMudadas({ ...ultimas.current, ...novas });
     },
     /** What a call of its own has stored already: it is no change of the user's any more. */
     trocar,
@@ -195,6 +215,7 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
         /** They were saved: they are the stored values now. */
         assentar: () => {
           trocar(marcadas);
+          deAntes.current = { ...deAntes.current, ...marcadas };
           enviada.current = false;
           guardarMudadas(restantes());
         },
