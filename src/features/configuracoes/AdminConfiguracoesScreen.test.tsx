@@ -213,6 +213,29 @@ it('a fee that cannot be read is shown, also where it was folded away and the ot
   });
 });
 
+it('what is filled in below a switch that is off switches it on, but not one that a colleague has switched off', async () => {
+  const acesso = ['studio-aurora', servico.sessao('admin').token] as const;
+  const regras = async () => (await buscarRegrasPagamentoEmpresaAdminMobile(...acesso)).regras;
+  const ligadas = async () => (await regras()).map(({ ativo }) => Number(ativo));
+  const desligar = async (qual: (i: number) => boolean) =>
+    atualizarRegrasPagamentoEmpresaAdminMobile(
+      ...acesso,
+      (await regras()).map((regra, i) => (qual(i) ? { ...regra, ativo: 0 } : regra)),
+    );
+  await desligar((i) => i > 0);
+  abrirTela('/admin-configuracoes');
+  const salvar = await abrirSecao(/^Cartões e recebimentos: /);
+  await desligar(() => true);
+  fireEvent.changeText(screen.getByLabelText('Taxa da máquina (%)'), '1,5');
+  fireEvent.changeText(screen.getByLabelText('Taxa da máquina em 2x'), '5,25');
+  expect(screen.getByLabelText('Crédito')).toBeChecked();
+  fireEvent.press(salvar);
+  await screen.findByText('Regras salvas');
+  const [debito, ...credito] = await ligadas();
+  expect(debito).toBe(0);
+  expect(new Set(credito)).toEqual(new Set([1]));
+});
+
 it('what was typed stays while another section stops its save, and until it is saved', async () => {
   abrirTela('/admin-configuracoes');
   const chave = async () => screen.findByLabelText('Chave PIX');

@@ -267,9 +267,8 @@ test('hours and commissions are sent as they were filled in, each in its own pla
   await escrever('Saída', '11:30');
   await escrever('Volta', '12:40');
   await irPara(3, 'Continuar');
-  await tocar('Serviços', 'switch');
+  // What is typed switches its commission on.
   await escrever('Comissão de serviços', '35');
-  await tocar('Produtos', 'switch');
   await escrever('Comissão de produtos', '7,5');
   await tocar('Margem de lucro', 'radio');
   await tocar('Agrupado mensal', 'radio');

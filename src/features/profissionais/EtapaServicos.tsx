@@ -1,6 +1,8 @@
 import { View } from 'react-native';
 
+import { lerPercentual } from '@/lib/dinheiro';
 import { resumirNomes } from '@/lib/texto';
+import { useLigaJunto } from '@/lib/useLigaJunto';
 import { useMexer } from '@/ui/base/janelas';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -76,7 +78,16 @@ const BASES = [
   { valor: 'lucro', texto: 'Margem de lucro' },
 ] as const;
 
-function Comissoes({ cadastro, mudar }: PropsGrupo) {
+function Comissoes({ cadastro, mudar: mudarCadastro }: PropsGrupo) {
+  const comServico = useLigaJunto<Cadastro>('comissaoServico', (c) => [
+    lerPercentual(c.percentualServico) || 0,
+  ]);
+  const comProduto = useLigaJunto<Cadastro>('comissaoProduto', (c) => [
+    lerPercentual(c.percentualProduto) || 0,
+  ]);
+  // A percentage that is typed switches its commission on.
+  const mudar = (campos: Partial<Cadastro>) =>
+    mudarCadastro(comServico(cadastro, comProduto(cadastro, campos)));
   return (
     <Cartao titulo="Comissões" apoio="Percentuais de serviços e produtos." style={{ gap: 8 }}>
       <LinhaComissao

@@ -1,3 +1,4 @@
+import { useLigaJunto } from '@/lib/useLigaJunto';
 import {
   atualizarConfiguracaoAvaliacaoEmpresaAdminMobile,
   buscarConfiguracaoAvaliacaoEmpresaAdminMobile,
@@ -6,7 +7,7 @@ import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { participar } from '../salvar';
 import { useRegistro } from '../useRegistro';
-import { conferirAvaliacao, lerAvaliacao, montarAvaliacao } from './avaliacao';
+import { conferirAvaliacao, lerAvaliacao, montarAvaliacao, type Avaliacao } from './avaliacao';
 
 /** How clients are asked for a review. */
 export function useAvaliacao(acesso: AcessoPainel | null) {
@@ -18,8 +19,15 @@ export function useAvaliacao(acesso: AcessoPainel | null) {
     ler: async (slug, token) =>
       lerAvaliacao(await buscarConfiguracaoAvaliacaoEmpresaAdminMobile(slug, token)),
   });
+  const comPergunta = useLigaJunto<Avaliacao>('solicitar_apos_conclusao', (dados) => [
+    Number(dados.avaliacao_qav_ativa),
+    Number(dados.avaliacao_google_ativa),
+  ]);
   return {
     registro,
+    /** A review that is switched on is asked for as well. */
+    mudar: (campos: Partial<Avaliacao>) =>
+      registro.mudar((dados) => comPergunta(dados, campos, registro.guardado()?.solicitar_apos_conclusao)),
     parte: participar(registro, {
       secoes: ['avaliacoes'],
       conferir: conferirAvaliacao,

@@ -104,6 +104,18 @@ export function lerCartoes({ regras, migration_pendente }: RespostaRegrasPagamen
 
 const percentual = (texto: string) => limitar(lerPercentual(texto) || 0, 0, MAXIMO_PERCENTUAL);
 
+const digitadas = (taxas: readonly TaxaParcelaCreditoUi[], antecipacao: string) =>
+  [antecipacao, ...taxas.flatMap(({ taxa, acrescimo }) => [taxa, acrescimo])].map(percentual);
+
+/** All that a card's switch decides about. */
+export const taxasDebito = ({ debito, debitoAntecipacao }: Cartoes): number[] =>
+  digitadas([debito], debitoAntecipacao);
+export const taxasCredito = (cartoes: Cartoes): number[] =>
+  digitadas(
+    parcelasAte(MAX_PARCELAS).map((n) => cartoes[`credito${n}`] ?? TAXA_PADRAO),
+    cartoes.creditoAntecipacao,
+  );
+
 /** The company's complete list: debit, then credit for each number of instalments. */
 export function montarRegrasPagamentoMobile(cartoes: Cartoes): RegraPagamento[] {
   const taxa = ({ taxa, tratamento, acrescimo }: TaxaParcelaCreditoUi) => ({

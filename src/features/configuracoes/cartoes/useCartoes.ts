@@ -1,3 +1,4 @@
+import { useLigaJunto } from '@/lib/useLigaJunto';
 import {
   atualizarRegrasPagamentoEmpresaAdminMobile,
   buscarRegrasPagamentoEmpresaAdminMobile,
@@ -7,7 +8,14 @@ import type { Faltas } from '@/ui/campos/useFaltas';
 
 import { participar } from '../salvar';
 import { useRegistro } from '../useRegistro';
-import { conferirCartoes, lerCartoes, montarRegrasPagamentoMobile, type Cartoes } from './cartoes';
+import {
+  conferirCartoes,
+  lerCartoes,
+  montarRegrasPagamentoMobile,
+  taxasCredito,
+  taxasDebito,
+  type Cartoes,
+} from './cartoes';
 import { useDobra } from './useDobra';
 
 /** The card rules. They are saved alone, with their own section. */
@@ -22,8 +30,17 @@ export function useCartoes(acesso: AcessoPainel | null, faltas: Faltas) {
   // Here, so that they stay as they are while the section is closed.
   const debito = useDobra(faltas, ['debitoAntecipacao']);
   const credito = useDobra(faltas, ['creditoAntecipacao']);
+  const comDebito = useLigaJunto<Cartoes>('debitoAtivo', taxasDebito);
+  const comCredito = useLigaJunto<Cartoes>('creditoAtivo', taxasCredito);
   return {
     registro,
+    /** A fee that is typed switches its card on. */
+    mudar: (campos: Partial<Cartoes>) => {
+      const guardado = registro.guardado();
+      registro.mudar((dados) =>
+        comDebito(dados, comCredito(dados, campos, guardado?.creditoAtivo), guardado?.debitoAtivo),
+      );
+    },
     avancadas: { debito, credito },
     parte: participar(registro, {
       conferir: conferirCartoes,

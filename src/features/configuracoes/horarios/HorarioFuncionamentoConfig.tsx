@@ -31,7 +31,9 @@ export function HorarioFuncionamentoConfig({ acesso, horarios }: Pick<Configurac
         icone="time-outline"
         sobretitulo="Atendimento"
         titulo="Horário de funcionamento"
-        apoio={'Aparece na página profissional ("Aberto agora") e no contato.'}
+        apoio={
+          'Aparece na página profissional ("Aberto agora") e no contato. Na agenda vale a jornada de cada profissional.'
+        }
       />
       <Leitura registro={horarios} espera="Carregando horários...">
         <ComFaltas de={faltas}>
