@@ -13,7 +13,7 @@ export function EtapaJornada({ estado, carga }: PropsEtapa) {
   return (
     <View style={{ gap: 10 }}>
       <Nota
-        texto={`${cadastro.id ? '' : 'Segunda a sexta começam em 08:00–17:00. '}Ative ou desative cada dia e configure a pausa quando necessário.`}
+        texto={`${cadastro.id ? '' : 'Segunda a sexta começam em 08:00–17:00, sem pausa. '}Ative ou desative cada dia e configure a pausa quando necessário.`}
       />
       <EditorSemana dias={semana} aoMudar={mudarDia} aberto={diaAberto} aoAbrir={setDiaAberto} />
     </View>

@@ -1,5 +1,6 @@
 import {
   dataISOValida,
+  efeitoDoBloqueio,
   novoBloqueio,
   payloadBloqueio,
   periodoDoBloqueio,
@@ -54,4 +55,22 @@ test('what is stored is read by its parts', () => {
     '18/03/2026 até 20/03/2026 · Dia inteiro',
   );
   expect(dataISOValida('2026-02-30')).toBe(false);
+});
+
+test('a save says whose agenda has changed, and that a period typed with the old year changes none', () => {
+  const dizer = (campos: Partial<RascunhoBloqueio>, guardado?: Partial<RascunhoBloqueio>) =>
+    efeitoDoBloqueio(
+      novo(campos),
+      guardado && { id: 5, ...payloadBloqueio(novo(guardado)) },
+      'Rosana Prado',
+      '2026-12-20',
+    ).mensagem;
+  const janeiro = { data_inicio: '2026-01-05', data_fim: '2026-01-08' };
+  const natal = { data_inicio: '2026-12-25', data_fim: '2026-12-25' };
+  expect(dizer(janeiro)).toBe(
+    'O período terminou em 08/01/2026 e não retira horários da agenda de Rosana Prado. Confira o ano.',
+  );
+  const so = 'Só a agenda de Rosana Prado foi atualizada. Atendimentos já marcados continuam na agenda.';
+  expect([dizer(natal), dizer({ ...janeiro, motivo: 'Férias' }, janeiro)]).toEqual([so, so]);
+  expect(dizer(natal, { ...natal, profissional_id: 4 })).toMatch(/^A disponibilidade da agenda/);
 });

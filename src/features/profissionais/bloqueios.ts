@@ -98,6 +98,26 @@ export function problemaDoBloqueio(b: RascunhoBloqueio): Problema | null {
   return null;
 }
 
+/** What a save has done to the agenda; `guardado` is the absence as it was before; a new one has none. */
+export function efeitoDoBloqueio(
+  b: RascunhoBloqueio,
+  guardado: BloqueioProfissional | undefined,
+  nome: string,
+  hoje: string,
+): { semEfeito: boolean; mensagem: string } {
+  const antes = guardado && rascunhoDe(guardado);
+  const semEfeito = b.ativo && b.data_fim < hoje && b.data_fim !== antes?.data_fim;
+  // Taken from one and given to another, it has changed both agendas.
+  const deOutro = antes !== undefined && antes.profissional_id !== b.profissional_id;
+  const qual = deOutro ? 'A disponibilidade da agenda' : `Só a agenda de ${nome}`;
+  return {
+    semEfeito,
+    mensagem: semEfeito
+      ? `O período terminou em ${formatarData(b.data_fim)} e não retira horários da agenda de ${nome}. Confira o ano.`
+      : `${qual} foi atualizada. ${VISITAS_FICAM}`,
+  };
+}
+
 export const payloadBloqueio = (b: RascunhoBloqueio): BloqueioProfissional => ({
   profissional_id: Number(b.profissional_id),
   data_inicio: b.data_inicio,

@@ -1,6 +1,6 @@
 import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { lerDaLista } from '@/components/tela/naLista';
-import { formatarData } from '@/lib/datas';
+import { formatarData, hojeLocal } from '@/lib/datas';
 import {
   excluirBloqueioProfissionalAdminMobile,
   listarBloqueiosProfissionaisAdminMobile,
@@ -8,10 +8,11 @@ import {
   type BloqueioProfissional,
 } from '@/services/admin/jornadas';
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import { payloadBloqueio, problemaDoBloqueio, VISITAS_FICAM, type RascunhoBloqueio } from './bloqueios';
+import { efeitoDoBloqueio, payloadBloqueio, problemaDoBloqueio, type RascunhoBloqueio } from './bloqueios';
 import { useAindaMostra } from './useAindaMostra';
 import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
 
@@ -41,22 +42,25 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
     if (faltas.apontar(problemaDoBloqueio(bloqueio), dizerProblema)) return;
     const corpo = payloadBloqueio(bloqueio);
     const nome = nomeDe(bloqueio.profissional_id);
-    let dele = '';
+    const guardado = equipe.bloqueios?.find(({ id }) => Number(id) === bloqueio.id);
     void acoes.executar(daAbertura, {
       chamar: () => salvarBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, corpo, bloqueio.id),
       aoConcluir: () => {
         if (aindaMostra(mostrado)) janela.aoFechar();
-        else dele = `${nome}: `;
         carga.trocar((antes) => ({
           ...antes,
           bloqueios:
             antes.bloqueios?.map((b) => (Number(b.id) === bloqueio.id ? { ...b, ...corpo } : b)) ?? null,
         }));
       },
-      sucesso: () => ({
-        titulo: bloqueio.id ? 'Bloqueio atualizado' : 'Bloqueio criado',
-        mensagem: `${dele}A disponibilidade da agenda foi atualizada. ${VISITAS_FICAM}`,
-      }),
+      sucesso: () => {
+        const titulo = bloqueio.id ? 'Bloqueio atualizado' : 'Bloqueio criado';
+        const { semEfeito, mensagem } = efeitoDoBloqueio(bloqueio, guardado, nome, hojeLocal());
+        if (!semEfeito) return { titulo, mensagem };
+        // It stays until it was read: nobody would look at that absence again.
+        void dialogos.avisar({ tipo: 'warning', titulo, mensagem });
+        return undefined;
+      },
       falha: { titulo: 'Erro ao salvar bloqueio', mensagem: 'Não foi possível salvar a indisponibilidade.' },
       conferirEm: bloqueio.id ? undefined : 'a lista de bloqueios',
       aoFalhar: (texto) =>

@@ -1,7 +1,10 @@
+import { useState } from 'react';
+
 import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import type { Foto } from '@/components/foto/useFoto';
 import { textoFalha } from '@/lib/falhas';
 import { comEsseNome } from '@/lib/texto';
+import { ligado } from '@/lib/valores';
 import {
   atualizarProfissionalAdminMobile,
   criarProfissionalAdminMobile,
@@ -11,6 +14,7 @@ import type { JornadaProfissional } from '@/services/admin/jornadas';
 import { comoEnviado, fariaDeNovo, type ErroApi } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 
+import { VISITAS_FICAM } from './bloqueios';
 import { loginDoCadastro, payloadCadastro, semPainel, tiraDoPainel, type Cadastro } from './cadastro';
 import { comProfissional } from './equipe';
 import { comSemana } from './horas';
@@ -40,6 +44,9 @@ export function useSalvarCadastro({ tela, equipe, cadastro, salvas, foto, ...jan
   const { mudar, irPara, aoFechar } = janela;
   // Hours that nobody touched aren't sent.
   const enviaJornada = Object.keys(cadastro.dias).length > 0;
+  // As it was opened: the record may be stored though its hours weren't.
+  const [trabalhava] = useState(() => ligado(cadastro.guardado?.ativo));
+  const ficam = trabalhava && !cadastro.ativo ? ` ${VISITAS_FICAM}` : '';
   // Each opening saves for itself.
   const abertura = useIdNovo('profissional');
 
@@ -116,9 +123,10 @@ export function useSalvarCadastro({ tela, equipe, cadastro, salvas, foto, ...jan
           : {
               titulo: cadastro.id ? 'Profissional atualizado' : 'Profissional cadastrado',
               mensagem:
-                enviaJornada || salvas
+                (enviaJornada || salvas
                   ? 'Dados, jornada, serviços, comissões e acesso foram salvos.'
-                  : 'Dados, serviços, comissões e acesso foram salvos. A jornada não pôde ser lida e continua como estava.',
+                  : 'Dados, serviços, comissões e acesso foram salvos. A jornada não pôde ser lida e continua como estava.') +
+                ficam,
             },
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar profissional.' },
       aoFalhar,
