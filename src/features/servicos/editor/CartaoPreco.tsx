@@ -61,6 +61,7 @@ export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
             style={estilos.metade}
           />
           <CampoData
+            nome="promocaoAte"
             rotulo="Promoção até"
             valor={rascunho.promocaoAte}
             aoMudar={(promocaoAte) => mudar({ promocaoAte })}

@@ -6,6 +6,7 @@ import { comoListado, montarServico } from './payload';
 import { editarServico, rascunhoDoServico, rascunhoNovo, type RascunhoServico } from './rascunho';
 import { problemaDoServico } from './validacao';
 
+const HOJE = '2026-03-18';
 const EQUIPE = [
   { id: 1, ativo: 1 },
   { id: 2, ativo: '1' },
@@ -61,6 +62,9 @@ test('a service opened and saved unchanged stays what it was', () => {
   });
   const todos = rascunhoDoServico({ ...CORTE, profissionais_ids: [2, 1] }, EQUIPE, null);
   expect(todos.profissionais).toEqual([]);
+  // Who is away performs it too, and would lose it.
+  const comAusente = rascunhoDoServico({ ...CORTE, profissionais_ids: [2, 1, 3] }, EQUIPE, null);
+  expect(comAusente.profissionais).toEqual([2, 1, 3]);
 });
 
 const OPCOES: PersonalizacaoLida = {
@@ -87,7 +91,7 @@ const lerMechas = (opcoes: PersonalizacaoLida) =>
 const MECHAS = lerMechas(OPCOES);
 
 test('a customisable service keeps its deposit, its identities and what nobody edits here', () => {
-  expect(problemaDoServico(MECHAS)).toBeNull();
+  expect(problemaDoServico(MECHAS, MECHAS, HOJE)).toBeNull();
   expect(montarServico(MECHAS, '')).toMatchObject({
     preco: 0,
     preco_promocional: null,
@@ -189,7 +193,8 @@ test.each<[string, RascunhoServico, string | undefined]>([
   ['a whole service', SIMPLES, undefined],
   ['no category', { ...SIMPLES, categoria: null, nome: '' }, 'Selecione uma categoria'],
   ['a blank name', { ...SIMPLES, nome: ' ', duracao: '' }, 'Informe o nome'],
-  ['no price at all', { ...SIMPLES, preco: '' }, undefined],
+  ['no price at all', { ...SIMPLES, preco: ' ' }, 'Informe o preço'],
+  ['a price of 0', { ...SIMPLES, preco: '0' }, undefined],
   ['a price with three decimals', { ...SIMPLES, preco: '1.200' }, 'Revise o preço'],
   ['a negative price', { ...SIMPLES, preco: '-5' }, 'Revise o preço'],
   ['a promotion that is no amount', { ...SIMPLES, precoPromocional: '9,9,9' }, 'Revise a promoção'],
@@ -207,8 +212,25 @@ test.each<[string, RascunhoServico, string | undefined]>([
   ['a stored end that nobody can read', SEM_FIM, undefined],
   ['every configuration off', comConfiguracao({ ativo: false }), 'Configuração ativa'],
 ])('a save is checked: %s', (_caso, rascunho, titulo) => {
-  expect(problemaDoServico(rascunho)?.titulo).toBe(titulo);
+  expect(problemaDoServico(rascunho, SIMPLES, HOJE)?.titulo).toBe(titulo);
 });
+
+test.each<[string, Partial<RascunhoServico>, boolean]>([
+  ['nobody changed', { nome: 'Corte e barba', precoPromocional: '80' }, false],
+  ['of another amount', { precoPromocional: '70' }, true],
+  ['of another amount and end', { precoPromocional: '70', promocaoAte: HOJE }, false],
+  ['taken away', { precoPromocional: '' }, false],
+  ['of nothing', { precoPromocional: '0,00' }, false],
+])(
+  'a promotion that has ended stops a save only where a new price would count for nothing: one %s',
+  (_, campos, para) => {
+    const inicial = { ...SIMPLES, precoPromocional: '80,00', promocaoAte: '2026-02-28' };
+    const problema = problemaDoServico({ ...inicial, ...campos }, inicial, HOJE);
+    expect(problema?.mensagem).toBe(
+      para ? 'Ela terminou em 28/02/2026. Escolha outra data para o novo preço valer.' : undefined,
+    );
+  },
+);
 
 test('a change of a group takes the prices away until they are generated anew; one of type alone does not', () => {
   const deVolta = editarServico(editarServico(COM_OPCOES, { tipo: 'tipo', valor: 'simples' }), {

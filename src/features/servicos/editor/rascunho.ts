@@ -76,11 +76,16 @@ export const lerValorSinal = ({
 }: Pick<RascunhoServico, 'sinalTipo' | 'sinalValor'>): number | null =>
   (sinalTipo === 'percentual' ? lerPercentual : lerDinheiro)(sinalValor);
 
-/** Everybody active is the same as nobody chosen. */
+/**
+ * Everybody active is the same as nobody chosen: the service links them anew. It would take the service from somebody who
+ * performs it too and is away, so then the names stay.
+ */
 function escolhaDeProfissionais(servico: Servico, equipe: readonly Profissional[]): number[] {
   const ids = normalizarIdsNumericos(servico.profissionais_ids);
-  const ativos = equipe.filter(({ ativo }) => ligado(ativo)).map(({ id }) => Number(id));
-  return ativos.length && ativos.every((id) => ids.includes(id)) ? [] : ids;
+  const ativos = equipe.filter(({ ativo }) => ligado(ativo));
+  const dele = ({ id }: Profissional) => ids.includes(Number(id));
+  const ausente = equipe.some((profissional) => !ligado(profissional.ativo) && dele(profissional));
+  return ativos.length && ativos.every(dele) && !ausente ? [] : ids;
 }
 
 /**

@@ -4,6 +4,7 @@ import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { comSalvo } from '@/components/tela/naLista';
 import { perfisFoto } from '@/components/foto/perfis';
 import { useFoto } from '@/components/foto/useFoto';
+import { hojeLocal } from '@/lib/datas';
 import { comEsseNome } from '@/lib/texto';
 import {
   atualizarServicoAdminMobile,
@@ -65,7 +66,7 @@ export function useEditorServico(props: PropsEditorServico) {
 
   /** What may not be saved yet, told and opened. */
   function recusar(): boolean {
-    const problema = problemaDoServico(rascunho);
+    const problema = problemaDoServico(rascunho, inicial, hojeLocal());
     const { grupo, configuracao } = problema ?? {};
     if (grupo !== undefined) editar({ tipo: 'campos', campos: { grupoAberto: grupo } });
     if (configuracao !== undefined) editar({ tipo: 'campos', campos: { configuracaoAberta: configuracao } });

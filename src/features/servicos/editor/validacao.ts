@@ -1,5 +1,7 @@
+import { formatarData } from '@/lib/datas';
 import { lerDinheiro } from '@/lib/dinheiro';
 import type { Falta } from '@/lib/falta';
+import { lerFimPromocao } from '@/services/precoServico';
 
 import { valores } from './configuracoes';
 import { gruposAtivos, opcoesUsaveis } from './grupos';
@@ -16,14 +18,18 @@ const problema = (
   campo: string,
   titulo: string,
   mensagem: string,
-  onde?: Pick<Problema, 'grupo' | 'configuracao'>,
+  onde?: Pick<Problema, 'grupo' | 'configuracao' | 'com'>,
 ): Problema => ({ campo, titulo, mensagem, ...onde });
 
 const naoEhValor = (valor: number | null) => valor !== null && !(valor >= 0);
 const duracaoInvalida = (minutos: number) => !(minutos >= 1);
 
-/** The first thing that keeps the service from being saved. */
-export function problemaDoServico(rascunho: RascunhoServico): Problema | null {
+/** The first thing that keeps the service from being saved; `inicial` is what its editor opened with. */
+export function problemaDoServico(
+  rascunho: RascunhoServico,
+  inicial: RascunhoServico,
+  hoje: string,
+): Problema | null {
   if (!rascunho.categoria) {
     return problema('categoria', 'Selecione uma categoria', 'Escolha a categoria do serviço para continuar.');
   }
@@ -32,7 +38,9 @@ export function problemaDoServico(rascunho: RascunhoServico): Problema | null {
   }
   return (
     problemaDoSinal(rascunho) ??
-    (rascunho.tipo === 'personalizavel' ? problemaDasOpcoes(rascunho) : problemaDoPreco(rascunho))
+    (rascunho.tipo === 'personalizavel'
+      ? problemaDasOpcoes(rascunho)
+      : problemaDoPreco(rascunho, inicial, hoje))
   );
 }
 
@@ -47,7 +55,14 @@ function problemaDoSinal(rascunho: RascunhoServico): Problema | null {
   return null;
 }
 
-function problemaDoPreco({ preco, precoPromocional, duracao }: RascunhoServico): Problema | null {
+function problemaDoPreco(
+  { preco, precoPromocional, promocaoAte, duracao }: RascunhoServico,
+  inicial: RascunhoServico,
+  hoje: string,
+): Problema | null {
+  if (lerDinheiro(preco) === null) {
+    return problema('preco', 'Informe o preço', 'Digite o preço do serviço (pode ser 0,00).');
+  }
   if (naoEhValor(lerDinheiro(preco))) {
     return problema('preco', 'Revise o preço', 'Digite um preço válido, como 1200 ou 1.200,50.');
   }
@@ -56,6 +71,17 @@ function problemaDoPreco({ preco, precoPromocional, duracao }: RascunhoServico):
       'promocao',
       'Revise a promoção',
       'Digite um preço promocional válido, como 1200 ou 1.200,50.',
+    );
+  }
+  const promocao = lerDinheiro(precoPromocional) || 0;
+  const fim = lerFimPromocao(promocaoAte);
+  // One that has ended and that nobody changed stays as it is.
+  if (promocao && promocao !== lerDinheiro(inicial.precoPromocional) && fim && fim < hoje) {
+    return problema(
+      'promocaoAte',
+      'Revise a data da promoção',
+      `Ela terminou em ${formatarData(fim)}. Escolha outra data para o novo preço valer.`,
+      { com: 'promocao' },
     );
   }
   if (duracaoInvalida(Number(duracao))) {
