@@ -97,9 +97,9 @@ export function elegibilidade(
       .filter((ficha) => ficha.servico_id === id)
       .filter((ficha) => ficha.status !== 'cancelada')
       .sort((a, b) => b.id - a.id);
-    const valida = doServico.find(
-      (ficha) => ficha.resultado === 'aprovado' && situacaoDaFicha(estado, ficha, data) === 'valida',
-    );
+    // The last one counts: a later "no" outweighs an earlier "yes".
+    const emVigor = doServico.find((ficha) => situacaoDaFicha(estado, ficha, data) === 'valida');
+    const valida = emVigor?.resultado === 'aprovado' ? emVigor : undefined;
     const ultima = doServico[0];
     const efetiva = avaliacaoEfetiva(estado, id);
     return {

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import {
   dataBRFicha,
   moedaFicha,
-  RESULTADOS_FICHA,
+  resultadoContrario,
   textoAjusteAvaliacao,
   type ItemElegibilidadeFicha,
 } from '@/services/fichas';
@@ -129,10 +129,8 @@ function situacaoTexto(item: ItemElegibilidadeFicha, clienteId: number | null, n
   if (!ultima) return 'Nenhuma ficha encontrada para esta cliente.';
   if (ultima.status === 'rascunho') return 'Existe uma ficha em preenchimento para este serviço.';
   if (ultima.situacao === 'vencida') return `A última ficha venceu em ${dataBRFicha(ultima.valida_ate)}.`;
-  if (ultima.resultado && ultima.resultado !== 'aprovado') {
-    return `Última ficha: ${RESULTADOS_FICHA[ultima.resultado]?.curto ?? ultima.resultado}.`;
-  }
-  return 'Nenhuma ficha aprovada encontrada.';
+  const contrario = resultadoContrario(item);
+  return contrario ? `Última ficha: ${contrario}.` : 'Nenhuma ficha aprovada encontrada.';
 }
 
 function AvaliacaoPendente({ item, clienteId, clienteNaoIdentificado, ...props }: PropsItem) {
@@ -141,6 +139,7 @@ function AvaliacaoPendente({ item, clienteId, clienteNaoIdentificado, ...props }
   const emRascunho = ultima?.status === 'rascunho';
   const dias = Number(item.modelo_validade_dias) || 0;
   const periodo = dias > 0 ? `nos últimos ${dias} dias` : 'anteriormente';
+  const contrario = clienteId && resultadoContrario(item);
   const modelo = item.modelo_nome ? ` Modelo: ${item.modelo_nome}.` : '';
   return (
     <Aviso
@@ -149,7 +148,11 @@ function AvaliacaoPendente({ item, clienteId, clienteNaoIdentificado, ...props }
       titulo={obrigatoria ? 'Avaliação obrigatória' : 'Avaliação recomendada'}
       etiqueta={item.servico_nome}
     >
-      <Texto papel="apoio" cor={cores.apoioForte}>
+      <Texto
+        papel="apoio"
+        peso={contrario ? 700 : undefined}
+        cor={contrario ? cores.textoErro : cores.apoioForte}
+      >
         {situacaoTexto(item, clienteId, clienteNaoIdentificado) + modelo}
       </Texto>
       {obrigatoria && (

@@ -358,7 +358,8 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         });
         marcarAlteracao();
         dispatch({ tipo: 'aplicar', ficha: concluida, catalogo: catalogo.current });
-        mostrarMensagem('Avaliação finalizada.', 'ok');
+        const continuam = estado.resultado === 'aprovado' ? '' : ' Horários já marcados continuam na agenda.';
+        mostrarMensagem(`Avaliação finalizada.${continuam}`, 'ok');
       } catch (erro) {
         lembrarRecusa(erro);
         const codigo = erro instanceof ErroFichas ? erro.code : undefined;

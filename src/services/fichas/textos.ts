@@ -1,7 +1,13 @@
 import { dataParaISO, formatarData, lerDataHora, lerDia } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 
-import { RESULTADOS_FICHA, type AjusteAvaliacao, type Ficha, type ResultadoFicha } from './registros';
+import {
+  RESULTADOS_FICHA,
+  type AjusteAvaliacao,
+  type Ficha,
+  type ItemElegibilidadeFicha,
+  type ResultadoFicha,
+} from './registros';
 
 /** "09/03/2025"; "—" without a value; a text that is no date comes back as it is. */
 export function dataBRFicha(valor: unknown): string {
@@ -27,6 +33,13 @@ export function textoAjusteAvaliacao(ajuste: AjusteAvaliacao | null | undefined)
     return `Avaliação de ${data} ficou para cobrar junto: +\u00a0${valor} somados ao valor deste serviço.`;
   }
   return `Avaliação de ${data} incluída neste serviço (não é cobrada à parte).`;
+}
+
+/** What a client's last valid form says of a service, where that isn't "Aprovado". */
+export function resultadoContrario({ ultima_ficha: ultima }: Pick<ItemElegibilidadeFicha, 'ultima_ficha'>) {
+  const vale = ultima && ultima.status !== 'rascunho' && ultima.situacao !== 'vencida';
+  if (!vale || !ultima.resultado || ultima.resultado === 'aprovado') return '';
+  return RESULTADOS_FICHA[ultima.resultado]?.curto ?? ultima.resultado;
 }
 
 export interface Selo {

@@ -96,6 +96,7 @@ function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
           rotulo="Tempo reservado"
           sufixo="min"
           maxDigitos={4}
+          selectTextOnFocus
           dica={String(duracaoPadrao)}
           valor={estado.tempoReservado ?? String(duracaoPadrao)}
           aoMudar={(texto) => enviar({ tipo: 'tempoReservado', texto })}

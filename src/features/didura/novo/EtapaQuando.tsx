@@ -76,8 +76,12 @@ interface PropsDisponibilidade {
 }
 
 function Disponibilidade({ novo, livres, assentados }: PropsDisponibilidade) {
-  const { estado, enviar, resumo } = novo;
+  const { contexto, estado, enviar, resumo } = novo;
   const { dias, horarios, buscandoDias, buscandoHorarios, carregando, calculados } = livres;
+  // Today's earlier hours are there to enter what has taken place: nobody may be working then.
+  const daJornada = (estado.data === contexto.hoje && livres.propostos) || horarios;
+  const outros = horarios.filter((hora) => !daJornada.includes(hora));
+  const escolher = (hora: string) => enviar({ tipo: 'hora', hora });
   return (
     <Cartao
       style={!assentados && estilos.parado}
@@ -102,15 +106,11 @@ function Disponibilidade({ novo, livres, assentados }: PropsDisponibilidade) {
           e o backend ainda revalidará ao salvar.
         </Texto>
       )}
-      <Texto papel="rotulo" cor={cores.marinho} style={{ marginTop: 12, marginBottom: 8 }}>
+      <Texto papel="rotulo" cor={cores.marinho} style={estilos.tituloHorarios}>
         {`Horários livres em ${formatarDataBR(estado.data)}`}
       </Texto>
-      {horarios.length > 0 ? (
-        <GradeVagas
-          opcoes={horarios}
-          escolhido={estado.hora}
-          aoEscolher={(hora) => enviar({ tipo: 'hora', hora })}
-        />
+      {daJornada.length > 0 ? (
+        <GradeVagas opcoes={daJornada} escolhido={estado.hora} aoEscolher={escolher} />
       ) : (
         <Texto papel="apoio" style={estilos.semHorarios}>
           {!resumo.pedidoHorarios
@@ -120,6 +120,14 @@ function Disponibilidade({ novo, livres, assentados }: PropsDisponibilidade) {
               : 'Nenhum horário disponível para essa combinação.'}
         </Texto>
       )}
+      {outros.length > 0 && (
+        <>
+          <Texto papel="rotulo" cor={cores.marinho} style={estilos.tituloHorarios}>
+            Outros horários: confira a jornada
+          </Texto>
+          <GradeVagas opcoes={outros} escolhido={estado.hora} aoEscolher={escolher} />
+        </>
+      )}
     </Cartao>
   );
 }
@@ -127,6 +135,7 @@ function Disponibilidade({ novo, livres, assentados }: PropsDisponibilidade) {
 const estilos = StyleSheet.create({
   parado: { pointerEvents: 'none' },
   serie: { paddingTop: 12 },
+  tituloHorarios: { marginTop: 12, marginBottom: 8 },
   // As high as one row of times.
   semHorarios: { minHeight: 44 },
 });

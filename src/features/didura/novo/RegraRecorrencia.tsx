@@ -158,6 +158,7 @@ function DatasPersonalizadas({ linhas, aoMudar, aoAdicionar }: PropsDatas) {
   return (
     <View style={{ gap: 8 }}>
       <Texto papel="rotulo">Datas personalizadas</Texto>
+      <Texto papel="apoio">Só estas datas são marcadas: inclua a primeira.</Texto>
       {linhas.map(({ id, data, hora }) => (
         <View key={id} style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
           <Campo

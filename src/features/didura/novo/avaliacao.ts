@@ -1,4 +1,8 @@
-import type { ConfiguracaoFichaServico, ItemElegibilidadeFicha } from '@/services/fichas';
+import {
+  resultadoContrario,
+  type ConfiguracaoFichaServico,
+  type ItemElegibilidadeFicha,
+} from '@/services/fichas';
 import { ErroApi } from '@/services/nucleo/moduloApi';
 
 /** The booking is the evaluation appointment of a service, in place of the service itself. */
@@ -83,7 +87,7 @@ export function situacaoAvaliacao(
   return itens.some(obrigatoriaPendente) ? 'Obrigatória pendente' : 'Recomendada pendente';
 }
 
-interface ServicoPendente {
+interface ServicoPendente extends Pick<ItemElegibilidadeFicha, 'ultima_ficha'> {
   servico_id?: number;
   servico_nome?: string;
   avaliacao_duracao_efetiva?: number | null;
@@ -94,19 +98,28 @@ interface ServicoPendente {
 }
 
 export interface PendenciaAvaliacao {
+  titulo: string;
   mensagem: string;
   /** The evaluation that can be booked instead, when exactly one service is pending. */
   avaliacao: AvaliacaoPara | null;
 }
 
-/** Reads the refusal of a booking for want of a mandatory evaluation; null for every other failure. */
-export function lerPendenciaAvaliacao(erro: unknown): PendenciaAvaliacao | null {
+/**
+ * Reads the refusal of a booking for want of a mandatory evaluation; null for every other failure. What her last form
+ * says stands above the question, so that no declaration passes over it: the refusal or the step's notices know it.
+ */
+export function lerPendenciaAvaliacao(
+  erro: unknown,
+  avisos: readonly ItemElegibilidadeFicha[],
+): PendenciaAvaliacao | null {
   if (!(erro instanceof ErroApi) || erro.code !== 'AVALIACAO_OBRIGATORIA_PENDENTE') return null;
   const { avaliacao } = (erro.data ?? {}) as { avaliacao?: { itens?: ServicoPendente[] } };
   const itens = Array.isArray(avaliacao?.itens) ? avaliacao.itens : [];
   const nomes = itens.map((item) => item.servico_nome).filter(Boolean);
   const [unico] = itens;
+  const contrario = [...itens, ...avisos.filter(obrigatoriaPendente)].map(resultadoContrario).find(Boolean);
   return {
+    titulo: contrario ? `Última ficha: ${contrario}` : 'Avaliação obrigatória pendente',
     mensagem: [
       erro.message || 'Este serviço exige uma ficha de avaliação válida.',
       ...(nomes.length ? [`Serviço: ${nomes.join(', ')}.`] : []),

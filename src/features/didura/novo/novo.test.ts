@@ -16,6 +16,7 @@ import { creditoPorPagar, pacotesCompativeisServicoNovo, type PacoteDoCliente } 
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import { gruposVisiveis } from './personalizacao';
 import { ateOMaximo, primeiroDaSerie, SEM_RECORRENCIA } from './recorrencia';
+import { textoCriacao, textoRecorrencia } from './resposta';
 import { resumir, type DadosNovo } from './resumo';
 import { profissionaisDosServicos } from './servicos';
 import type { EstadoNovo, Evento } from './tipos';
@@ -392,12 +393,16 @@ describe('day and time', () => {
     expect(enviar(seguir(depois, { tipo: 'notificar' })).notificar_cliente).toBe(true);
   });
 
+  const dois = '3333-4444 / (31) 99999-1234';
   test.each([
-    ['10:07', false, false, 'Horário retroativo'],
-    ['10:08', true, true, 'Será enviada a confirmação agora, se o WhatsApp da empresa estiver conectado.'],
-    ['10:08', false, true, 'Nenhuma confirmação ou lembrete será enviado.'],
-  ])('at %s, ticked: %s', (hora, notificar, disponivel, texto) => {
-    const previa = previaNotificacao({ naoIdentificado: false, data: HOJE, hora, agora: AGORA, notificar });
+    ['10:07', false, '99999-1234', false, 'Horário retroativo'],
+    ['10:08', true, '31999991234', true, 'agora, se o WhatsApp da empresa estiver conectado.'],
+    ['10:08', true, '99999-1234', true, 'O telefone está sem DDD: a confirmação pode não chegar ao cliente.'],
+    ['10:08', true, dois, true, 'Há mais de um telefone: deixe só um, ou a confirmação não chega'],
+    ['10:08', false, dois, true, 'Nenhuma confirmação ou lembrete será enviado.'],
+  ])('at %s, ticked: %s, for %s', (hora, notificar, telefone, disponivel, texto) => {
+    const quando = { data: HOJE, hora, agora: AGORA };
+    const previa = previaNotificacao({ naoIdentificado: false, telefone, notificar, ...quando });
     expect(previa).toEqual({ disponivel, texto: expect.stringContaining(texto) });
   });
 });
@@ -838,11 +843,65 @@ test('the refusal for want of an evaluation offers the one that is missing', () 
     avaliacao_valor_efetivo: 0,
     avaliacao_valor: 90,
   };
-  expect(lerPendenciaAvaliacao(new ErroApi('x'))).toBeNull();
-  expect(lerPendenciaAvaliacao(Object.assign(new ErroApi('x'), { code: 'HORARIO_OCUPADO' }))).toBeNull();
-  expect(lerPendenciaAvaliacao(recusa(mechasPendente))).toEqual({
+  expect(lerPendenciaAvaliacao(new ErroApi('x'), [])).toBeNull();
+  expect(lerPendenciaAvaliacao(Object.assign(new ErroApi('x'), { code: 'HORARIO_OCUPADO' }), [])).toBeNull();
+  expect(lerPendenciaAvaliacao(recusa(mechasPendente), [])).toEqual({
+    titulo: 'Avaliação obrigatória pendente',
     mensagem: expect.stringContaining('Falta a avaliação.\n\nServiço: Mechas.\n\nSe a cliente'),
     avaliacao: { alvoId: 3, alvoNome: 'Mechas', duracao: 20, valor: 0, abater: false },
   });
-  expect(lerPendenciaAvaliacao(recusa(mechasPendente, { servico_id: 1 }))?.avaliacao).toBeNull();
+  expect(lerPendenciaAvaliacao(recusa(mechasPendente, { servico_id: 1 }), [])?.avaliacao).toBeNull();
+});
+
+test.each<[string, Partial<NonNullable<ItemElegibilidadeFicha['ultima_ficha']>>, string]>([
+  ['no', { resultado: 'nao_recomendado' }, 'Última ficha: Não recomendado'],
+  ['yes', { resultado: 'aprovado' }, 'Avaliação obrigatória pendente'],
+  [
+    'no, and has expired',
+    { resultado: 'nao_recomendado', situacao: 'vencida' },
+    'Avaliação obrigatória pendente',
+  ],
+])('whoever declares an evaluation is told what her last form says: %s', (_caso, ficha, titulo) => {
+  const ultima_ficha = { id: 1, status: 'concluida', situacao: 'valida', ...ficha } as const;
+  const pendente = { avaliacao_exigencia: 'obrigatoria', situacao: 'pendente', ultima_ficha };
+  const recusa = (itens: object[]) =>
+    Object.assign(new ErroApi('x'), {
+      code: 'AVALIACAO_OBRIGATORIA_PENDENTE',
+      data: { avaliacao: { itens } },
+    });
+  expect(lerPendenciaAvaliacao(recusa([pendente]), [])?.titulo).toBe(titulo);
+  expect(lerPendenciaAvaliacao(recusa([]), [pendente as ItemElegibilidadeFicha])?.titulo).toBe(titulo);
+});
+
+describe('what a success says goes on', () => {
+  const SEM_PAGAMENTO = /O pagamento ainda não foi registrado: procure o cliente em "Todos"/;
+  const FALTAM = /As datas sem horário livre ficaram de fora: confira na agenda\./;
+  const coberto: Evento = { tipo: 'pacote', servicoId: 1, pacoteId: 70 };
+  const serie: Evento = { tipo: 'recorrencia', ativa: true };
+  const em = (data: string, ...eventos: Evento[]) => {
+    const estado = seguir(pronto, { tipo: 'data', data }, { tipo: 'hora', hora: '09:00' }, ...eventos);
+    return { estado, resumo: resumir(estado, dados), hoje: HOJE };
+  };
+
+  test.each<[string, boolean, ReturnType<typeof em>]>([
+    ['last week', true, em('2026-03-11')],
+    ['earlier today', false, em(HOJE)],
+    ['last week, on a package credit', false, em('2026-03-11', coberto)],
+    ['since last week, paid at each visit', true, em('2026-03-11', serie)],
+    [
+      'since last week, paid at once',
+      false,
+      em('2026-03-11', serie, regra({ modelo_cobranca: 'pagamento_unico' })),
+    ],
+  ])('%s, where the money stands nowhere: %s', (_caso, falta, pedido) => {
+    expect(SEM_PAGAMENTO.test(textoCriacao({}, pedido))).toBe(falta);
+    expect(SEM_PAGAMENTO.test(textoRecorrencia({ total_criado: 12 }, pedido))).toBe(falta);
+  });
+
+  test('a series that lacks dates says so, unless its last day may have cut it', () => {
+    const lacuna = (total_criado: number | undefined, mais = {}) =>
+      FALTAM.test(textoRecorrencia({ total_criado }, em('2026-03-19', serie, regra(mais))));
+    expect([lacuna(11), lacuna(12), lacuna(undefined)]).toEqual([true, false, false]);
+    expect(lacuna(11, { fim: '2026-05-30' })).toBe(false);
+  });
 });

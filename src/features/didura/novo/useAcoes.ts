@@ -129,8 +129,11 @@ export function useAcoes(novo: Novo, esconder: () => void) {
         })),
       });
       const codigo = previa.cupom?.codigo || estado.cupom;
-      const efeito = `desconto de ${moedaCupom(previa.desconto)} · total estimado ${moedaCupom(previa.valor_final)}`;
-      responder(true, `${codigo} (${previa.rotulo}): ${efeito}. Aplicado ao criar o agendamento.`, codigo);
+      // They are worked out for the service, not for its evaluation.
+      const efeito = estado.avaliacaoPara
+        ? ''
+        : `: desconto de ${moedaCupom(previa.desconto)} · total estimado ${moedaCupom(previa.valor_final)}`;
+      responder(true, `${codigo} (${previa.rotulo})${efeito}. Aplicado ao criar o agendamento.`, codigo);
     } catch (erro) {
       responder(false, textoFalha(erro, 'Cupom inválido.'));
     }

@@ -41,6 +41,8 @@ export function useHorarios({ contexto, estado, resumo, diasLivres, enviar }: No
   return {
     dias,
     horarios,
+    /** Those within the hours of work, where not all of them are. */
+    propostos,
     buscandoDias: diasLivres.isFetching,
     buscandoHorarios: pedido !== null && !sabidos,
     carregando: diasLivres.isFetching || doDia.isFetching,

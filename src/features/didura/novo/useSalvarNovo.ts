@@ -60,17 +60,18 @@ export function useSalvarNovo(novo: Novo, faltas: Faltas, esconder: () => void) 
     if (falta) throw new Error(falta.mensagem);
     // A credit was given up behind the question: nobody has seen yet how the service is charged.
     if (estado.etapa !== 4) throw new Error('Confira como o atendimento será lançado.');
+    const pedido = { estado, resumo, hoje: contexto.hoje };
     const declarada = autodeclarada ? { avaliacao_autodeclarada: true } : {};
     if (estado.recorrencia.ativa) {
       const corpo = { ...montarPayloadRecorrenciaNovo(estado, resumo, opcoesCorpo), ...declarada };
       const resposta = (await chamadas.criarRecorrencia(slug, token, corpo)) ?? {};
       const criados = totalCriado(resposta) ?? null;
       if (criados !== null && Number(criados) === 0) throw new Error('Nenhum atendimento foi criado.');
-      return () => ({ titulo: 'Recorrência criada', mensagem: textoRecorrencia(resposta) });
+      return () => ({ titulo: 'Recorrência criada', mensagem: textoRecorrencia(resposta, pedido) });
     }
     const corpo = { ...montarPayloadBaseNovo(estado, resumo, opcoesCorpo), ...declarada };
     const resposta = await chamadas.criar(slug, token, corpo);
-    return () => ({ titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}) });
+    return () => ({ titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}, pedido) });
   }
 
   const { data } = estado;
@@ -99,9 +100,9 @@ export function useSalvarNovo(novo: Novo, faltas: Faltas, esconder: () => void) 
   /** Whom it was tried for: her name may be completed by the next try. Beside the same phone that is the same booking. */
   const tentada = useRef({ telefone: '', nome: '' });
   /** A late answer may change the booking while a question stands before it: what is sent is what shows by then. */
-  const atual = useRef({ criar, salvar: executarSalvarNovoDiduramento, estado });
+  const atual = useRef({ criar, salvar: executarSalvarNovoDiduramento, estado, avisos: novo.fichas.itens });
   useEffect(() => {
-    atual.current = { criar, salvar: executarSalvarNovoDiduramento, estado };
+    atual.current = { criar, salvar: executarSalvarNovoDiduramento, estado, avisos: novo.fichas.itens };
   });
   const aberto = useRef(true);
   useEffect(() => {
@@ -158,15 +159,15 @@ export function useSalvarNovo(novo: Novo, faltas: Faltas, esconder: () => void) 
 
   /** Takes over a refusal for want of an evaluation; gives false for every other failure. */
   function tratarPendenciaAvaliacaoCriacao(erro: unknown): boolean {
-    const pendencia = lerPendenciaAvaliacao(erro);
+    const pendencia = lerPendenciaAvaliacao(erro, atual.current.avisos);
     if (pendencia) void oferecerSaidas(pendencia);
     return pendencia !== null;
   }
 
-  async function oferecerSaidas({ mensagem, avaliacao }: PendenciaAvaliacao): Promise<void> {
+  async function oferecerSaidas({ titulo, mensagem, avaliacao }: PendenciaAvaliacao): Promise<void> {
     const saida = await dialogos.perguntar<'voltar' | 'autodeclarar' | AvaliacaoPara>({
       tipo: 'warning',
-      titulo: 'Avaliação obrigatória pendente',
+      titulo,
       mensagem,
       opcoes: [
         { valor: 'autodeclarar', texto: 'Cliente já fez: autodeclarar e agendar', tom: 'warning' },
