@@ -22,7 +22,7 @@ test('an administrator adds a service, splits the payment and is charged once', 
   await entendi(page);
 
   await tecla(page, 'Concluir').first().click();
-  await expect(page.getByText('Mariana Alves · Corte feminino · 10:30')).toBeVisible();
+  await expect(page.getByText('Mariana Alves · Corte feminino · 10:30 · ainda não começou')).toBeVisible();
   const consultas = () => servico.pedidos('/fidelidade-beneficios').then((pedidos) => pedidos.length);
   await expect.poll(consultas).toBe(1);
 
@@ -121,6 +121,7 @@ test('a slow or failed look-up of evaluation credits is seen to; a conclusion wh
   await entrar(page, 'admin', '/didura?data=2026-03-19');
   const daLista = page.locator('xpath=//*[text()="Diduramentos"]/following::*');
   await tecla(page, 'Concluir').and(daLista).first().click();
+  await expect(page.getByText(/ · \d\d:\d\d em 19\/03$/)).toBeVisible();
   await tecla(page, 'Consultar novamente').click();
   await tecla(page, 'Continuar').click();
   await tecla(page, 'Revisar').click();

@@ -9,6 +9,7 @@ import { cores, tons } from '@/ui/tema';
 
 import { agendamentoFechado, chaveStatus } from './agendamento';
 import { sinalAguardado } from './cartao';
+import { useComecou } from './useComecou';
 
 /** What can be done with an appointment, from its card and from its detail. */
 export interface AcoesAgendamento {
@@ -41,6 +42,7 @@ interface Props {
 export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupado }: Props) {
   // Four labels side by side: on a narrow phone there is no room for them to grow.
   const crescer = useEstreita() ? 1.05 : 1.25;
+  const comecou = useComecou(agendamento);
   if (agendamentoFechado(agendamento)) return null;
   const confirmado = chaveStatus(agendamento) === 'confirmado';
   const comSinal = sinalAguardado(agendamento);
@@ -71,18 +73,19 @@ export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupad
           </Texto>
         </View>
       ) : comSinal ? (
-        tecla('Confirmar sinal', 'cash-outline', acoes.confirmar, 'sinal')
+        tecla('Confirmar sinal', 'cash-outline', acoes.confirmar, comecou ? 'sinalQuieto' : 'sinal')
       ) : (
-        tecla('Confirmar', 'checkmark', acoes.confirmar, 'proxima')
+        tecla('Confirmar', 'checkmark', acoes.confirmar, comecou ? 'comum' : 'proxima')
       )}
       {acoes.reagendar && tecla('Reagendar', 'calendar-outline', acoes.reagendar)}
-      {tecla('Concluir', 'checkmark-done', acoes.concluir, confirmado && destaque ? 'proxima' : 'comum')}
-      {tecla('Cancelar', 'close', acoes.cancelar)}
+      {/* Not before its hour: the one dark key in view would conclude the next client for the one just served. */}
+      {tecla('Concluir', 'checkmark-done', acoes.concluir, comecou ? 'proxima' : 'comum')}
+      {tecla('Cancelar', 'close-circle', acoes.cancelar, 'perigo')}
     </View>
   );
 }
 
-type Aparencia = 'comum' | 'proxima' | 'sinal';
+type Aparencia = 'comum' | 'proxima' | 'sinal' | 'sinalQuieto' | 'perigo';
 
 interface TeclaProps {
   texto: string;
@@ -96,14 +99,17 @@ interface TeclaProps {
 }
 
 function Tecla({ texto, icone, aparencia, cheia, crescer, espera, desabilitada, aoTocar }: TeclaProps) {
-  const marinho = cheia && aparencia !== 'comum';
+  const sinal = aparencia === 'sinal' || aparencia === 'sinalQuieto';
+  const marinho = cheia && (aparencia === 'proxima' || aparencia === 'sinal');
   const cor = marinho
     ? cores.branco
-    : aparencia === 'sinal'
+    : sinal
       ? tons.ambar.texto
-      : cheia || aparencia === 'proxima'
-        ? cores.marinho
-        : cores.apoioForte;
+      : aparencia === 'perigo'
+        ? tons.vermelho.texto
+        : cheia || aparencia === 'proxima'
+          ? cores.marinho
+          : cores.apoioForte;
   return (
     <Toque
       rotulo={texto}
@@ -114,7 +120,8 @@ function Tecla({ texto, icone, aparencia, cheia, crescer, espera, desabilitada, 
         estilos.tecla,
         cheia && { backgroundColor: cores.quieto },
         aparencia === 'proxima' && { backgroundColor: cores.proximoPasso },
-        aparencia === 'sinal' && { flex: 1.5, backgroundColor: tons.ambar.fundo },
+        sinal && { flex: 1.5 },
+        aparencia === 'sinal' && { backgroundColor: tons.ambar.fundo },
         marinho && { backgroundColor: cores.marinho },
         desabilitada && { opacity: 0.55 },
       ]}

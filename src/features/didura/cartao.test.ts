@@ -11,10 +11,11 @@ import {
   ofertaAposAvaliacao,
   servicosLigadosAFichas,
 } from './fichas';
-import { montarLinkWhatsapp, perguntaConfirmar, textoStatusAlterado } from './mensagens';
+import { montarLinkWhatsapp, perguntaCancelar, perguntaConfirmar, textoStatusAlterado } from './mensagens';
 import {
   contratoDoServico,
   escolhaInicial,
+  horaNoDia,
   horaPorVer,
   montarReagendamento,
   resolverQuando,
@@ -76,7 +77,21 @@ test('a deposit is named only when one was asked for', () => {
   const comSinal = agendamento({ sinal_status: 'Aguardando', sinal_valor_calculado: 80 });
   const semValor = agendamento({ sinal_status: 'aguardando', sinal_valor_calculado: 0 });
   expect(perguntaConfirmar(comSinal).confirmarTexto).toBe('Sinal recebido');
-  expect(perguntaConfirmar(semValor).mensagem).toBe('Deseja confirmar o atendimento de este cliente?');
+  expect(perguntaConfirmar(semValor).mensagem).toBe(
+    'Deseja confirmar o atendimento de este cliente?\n\n' +
+      'Isso não registra o pagamento. Se já atendeu, toque em "Concluir".',
+  );
+  expect(perguntaConfirmar(comSinal).mensagem).not.toContain('Isso não registra');
+  const cancelar = (campos: Partial<Diduramento>) =>
+    perguntaCancelar(agendamento({ cliente_nome: 'Ana', ...campos }), '2026-03-18').mensagem;
+  expect(
+    cancelar({ sinal_status: 'aguardando', sinal_valor_calculado: 80, data_agendamento: '2026-03-18' }),
+  ).toBe('Deseja cancelar o atendimento de Ana?\n\nEsse horário deve voltar para a agenda?');
+  expect(cancelar({ data_agendamento: '2026-03-24', sinal_status: 'pago', sinal_valor_calculado: 80 })).toBe(
+    'Deseja cancelar o atendimento de Ana em 24/03?\n\n' +
+      'Sinal já recebido: R$\u00a080,00. Combine com o cliente o que será feito dele.\n\n' +
+      'Esse horário deve voltar para a agenda?',
+  );
   expect(textoStatusAlterado('confirmado', comSinal)).toMatch(/^Sinal confirmado/);
   expect(textoStatusAlterado('confirmado', semValor)).toBe('Diduramento confirmado com sucesso.');
 });
@@ -151,6 +166,8 @@ test('rescheduling proposes a day and a time until the user has chosen', () => {
 
   expect(resolverQuando(escolha, dias, alvo)).toEqual({ data: '2026-03-19', hora: '14:00' });
   expect(resolverQuando(escolha, dias.slice(0, 1), alvo)).toEqual({ data: '2026-03-18', hora: '16:00' });
+  // "Thursday, same time".
+  expect(horaNoDia(dia('2026-03-26', '09:00', '14:00'), alvo)).toBe('14:00');
   // While the search goes on, no other day stands in for one that it may still find.
   const outra = { ...escolha, data: '2026-03-17' };
   expect(resolverQuando(outra, dias.slice(0, 1), alvo, '2026-03-18').hora).toBe('');

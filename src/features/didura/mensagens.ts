@@ -1,9 +1,11 @@
+import { formatarDiaMes, hojeLocal } from '@/lib/datas';
 import { linkWhatsapp, numeroWhatsapp } from '@/lib/telefone';
 import type { Diduramento } from '@/services/admin/agenda';
 
+import { diaDiduramento } from './agendamento';
 import { sinalAguardado } from './cartao';
 import { textoDataDiduramento, type DiaDaTela } from './datasAgenda';
-import { formatarHora, formatarMoeda } from './formatos';
+import { formatarHora, formatarMoeda, obterSinalPagoDiduramentoMobile } from './formatos';
 
 const clienteOu = (agendamento: Diduramento, reserva: string) =>
   String(agendamento.cliente_nome || reserva).trim();
@@ -14,7 +16,9 @@ export function perguntaConfirmar(agendamento: Diduramento) {
   if (!sinalAguardado(agendamento)) {
     return {
       titulo: 'Confirmar agendamento',
-      mensagem: `Deseja confirmar o atendimento de ${cliente}?`,
+      mensagem:
+        `Deseja confirmar o atendimento de ${cliente}?\n\n` +
+        'Isso não registra o pagamento. Se já atendeu, toque em "Concluir".',
       confirmarTexto: 'Confirmar',
     };
   }
@@ -28,12 +32,26 @@ export function perguntaConfirmar(agendamento: Diduramento) {
   };
 }
 
-export const perguntaCancelar = (agendamento: Diduramento) => ({
-  titulo: 'Cancelar agendamento',
-  mensagem:
-    `Deseja cancelar o atendimento de ${clienteOu(agendamento, 'este cliente')}?\n\n` +
-    'Esse horário deve voltar para a agenda?',
-});
+/** " em 24/03" for an appointment of another day; empty for today's. */
+export function emOutroDia(agendamento: Diduramento, hoje: string): string {
+  const dia = diaDiduramento(agendamento);
+  return dia && dia !== hoje ? ` em ${formatarDiaMes(dia)}` : '';
+}
+
+export function perguntaCancelar(agendamento: Diduramento, hoje = hojeLocal()) {
+  const cliente = clienteOu(agendamento, 'este cliente');
+  const sinal = obterSinalPagoDiduramentoMobile(agendamento);
+  return {
+    titulo: 'Cancelar agendamento',
+    mensagem: [
+      `Deseja cancelar o atendimento de ${cliente}${emOutroDia(agendamento, hoje)}?`,
+      sinal > 0 && `Sinal já recebido: ${formatarMoeda(sinal)}. Combine com o cliente o que será feito dele.`,
+      'Esse horário deve voltar para a agenda?',
+    ]
+      .filter(Boolean)
+      .join('\n\n'),
+  };
+}
 
 /** What a status change reports, told of the appointment as it stood before. */
 export function textoStatusAlterado(status: string, antes: Diduramento): string {

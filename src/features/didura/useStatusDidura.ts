@@ -48,10 +48,11 @@ const NAO_ABRIU = {
     titulo: 'Não foi possível abrir o atendimento',
     mensagem: 'Verifique sua conexão e tente novamente.',
   },
-  sumiu: 'Este atendimento já foi encerrado ou não está mais neste dia. A agenda foi atualizada.',
+  sumiu: 'Este atendimento já foi encerrado, ou mudou de dia ou de profissional. A agenda foi atualizada.',
 };
 
-const MUDOU_DE_HORA = 'Este atendimento não está mais neste horário. A agenda foi atualizada.';
+const MUDOU_DE_HORA =
+  'Este atendimento não está mais neste horário, ou passou para outro profissional. A agenda foi atualizada.';
 const ENCERRADO = 'Este atendimento já foi encerrado. A agenda foi atualizada.';
 
 const quando = (agendamento: Diduramento) =>
@@ -177,7 +178,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
           tipo: 'warning',
           ...perguntaCancelar(agendamento),
           opcoes: [
-            { valor: 'liberar', texto: 'Liberar horário', tom: 'success' },
+            { valor: 'liberar', texto: 'Liberar horário', tom: 'error', icone: 'close-circle' },
             { valor: 'bloquear', texto: 'Bloquear horário', tom: 'error' },
             { valor: null, texto: 'Voltar' },
           ],

@@ -16,6 +16,7 @@ type AcaoDialogo = {
   aoTocar: () => void;
   /** The key's colour; without one it is white with a line, as the way back is. */
   tom?: TipoMensagem;
+  icone?: NomeIcone;
   ocupado?: boolean;
   textoOcupada?: string;
   desabilitado?: boolean;
@@ -134,7 +135,7 @@ export function Dialogo({
   );
 }
 
-function BotaoDialogo({ texto, aoTocar, tom, ocupado, textoOcupada, desabilitado }: AcaoDialogo) {
+function BotaoDialogo({ texto, aoTocar, tom, icone, ocupado, textoOcupada, desabilitado }: AcaoDialogo) {
   const cor = desabilitado ? cores.textoDesligado : tom ? mensagens[tom].sobreFaixa : cores.marinho;
   const escrito = ocupado && textoOcupada ? textoOcupada : texto;
   return (
@@ -149,7 +150,11 @@ function BotaoDialogo({ texto, aoTocar, tom, ocupado, textoOcupada, desabilitado
         desabilitado && { backgroundColor: cores.desligado, borderColor: cores.desligado },
       ]}
     >
-      {ocupado && <Rodinha cor={cor} trilho={cores.trilhoRodinhaClaro} />}
+      {ocupado ? (
+        <Rodinha cor={cor} trilho={cores.trilhoRodinhaClaro} />
+      ) : (
+        icone && <Icone nome={icone} cor={cor} />
+      )}
       <Texto papel="botaoDialogo" cor={cor} centro linhas={2} style={estilos.textoBotao}>
         {escrito}
       </Texto>

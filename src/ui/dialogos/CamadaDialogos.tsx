@@ -29,7 +29,7 @@ function DialogoPedido({ pedido }: { pedido: Pedido }) {
       titulo={pedido.titulo}
       sobretitulo={pedido.sobretitulo}
       mensagem={pedido.mensagem}
-      acoes={pedido.opcoes.map(({ valor, texto, tom }) => ({ texto, tom, aoTocar: () => responder(valor) }))}
+      acoes={pedido.opcoes.map(({ valor, ...tecla }) => ({ ...tecla, aoTocar: () => responder(valor) }))}
       aoPedirFechar={() => responder(pedido.aoVoltar)}
       // Neither a question nor what stays until it was read is put away by a slip.
       foraFecha={pedido.opcoes.length === 1 && pedido.duracao !== undefined}

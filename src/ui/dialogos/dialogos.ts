@@ -11,7 +11,7 @@ type Pergunta<T> = {
   tipo?: TipoMensagem;
   icone?: NomeIcone;
   /** Top to bottom; the way back last. Without a tone: white with a line. */
-  opcoes: readonly { valor: T; texto: string; tom?: TipoMensagem }[];
+  opcoes: readonly { valor: T; texto: string; tom?: TipoMensagem; icone?: NomeIcone }[];
   /** What the back button and a tap outside answer. */
   aoVoltar: T;
   /** Answers `aoVoltar` by itself after these milliseconds, or as soon as something newer is to be shown. */

@@ -2,13 +2,15 @@ import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
 import { dentesPagamento } from '@/components/pagamento/pagamentos';
-import { cores } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 import { MolduraAssistente } from '@/ui/janelas/MolduraAssistente';
 import { useAssentado } from '@/ui/teclas/useAssentado';
 import { Texto } from '@/ui/Texto';
 
 import type { ConcluirAtendimentoProps } from '../contexto';
 import { formatarHora, formatarMoeda } from '../formatos';
+import { emOutroDia } from '../mensagens';
+import { useComecou } from '../useComecou';
 import { EtapaPagamento } from './EtapaPagamento';
 import { EtapaRevisar } from './EtapaRevisar';
 import { EtapaServicos } from './EtapaServicos';
@@ -75,6 +77,10 @@ export function ConcluirAtendimento({
     if (!salvandoConclusao) setVisivel(false);
   };
 
+  // Whoever was just served is easily taken for another one in the list.
+  const comecou = useComecou(agendamento);
+  const outraVisita = emOutroDia(agendamento, contexto.hoje) || (comecou ? '' : ' · ainda não começou');
+
   const rolagem = useRef<ScrollView>(null);
   const posicao = useRef(0);
   useEffect(() => rolagem.current?.scrollTo({ y: 0, animated: false }), [etapa]);
@@ -85,11 +91,11 @@ export function ConcluirAtendimento({
       sobretitulo="Conclusão"
       titulo="Concluir atendimento"
       apoio={
-        <Texto papel="apoio">
+        <Texto papel="apoio" cor={outraVisita ? tons.ambar.texto : undefined}>
           <Texto papel="apoio" peso={700} cor={cores.marinho}>
             {agendamento.cliente_nome || 'Cliente'}
           </Texto>
-          {` · ${agendamento.servico_nome || 'Serviço'} · ${formatarHora(agendamento.hora_agendamento)}`}
+          {` · ${agendamento.servico_nome || 'Serviço'} · ${formatarHora(agendamento.hora_agendamento)}${outraVisita}`}
         </Texto>
       }
       aoFechar={fecharModalConclusao}

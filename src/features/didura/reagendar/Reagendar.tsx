@@ -25,10 +25,12 @@ import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { DiasLivres, SemDias } from '../DiasLivres';
 import { ServicosRolantes } from '../ServicosRolantes';
-import { diaDiduramento } from '../agendamento';
+import { diaDiduramento, obterSnapshotPersonalizacaoMobile } from '../agendamento';
+import { rotuloServico } from '../cartao';
 import type { ContextoDidura } from '../contexto';
 import { formatarDataBR, formatarHora } from '../formatos';
 import { profissionaisDosServicos } from '../novo/servicos';
+import { useComecou } from '../useComecou';
 import { useReagendamento } from './useReagendamento';
 
 interface Props {
@@ -45,14 +47,19 @@ interface Props {
 export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagendar, aoSumir }: Props) {
   const reagendamento = useReagendamento({ contexto, agendamento, aoReagendar });
   const { escolha, data, hora, dias, horarios, salvando } = reagendamento;
+  const comecou = useComecou(agendamento);
   // They come late, and to where what stands below was.
-  const assentados = useAssentado(`${dias.length} ${horarios.length}`);
+  const assentados = useAssentado(`${dias.length} ${horarios.length} ${comecou}`);
   const atual = `${formatarDataBR(diaDiduramento(agendamento))} às ${formatarHora(agendamento.hora_agendamento)}`;
+  const proprio = Number(agendamento.servico_id);
+  const trocado = proprio > 0 && escolha.servicoId !== proprio;
+  const servicoAtual = rotuloServico(agendamento, obterSnapshotPersonalizacaoMobile(agendamento));
   return (
     <EditorTelaCheia
       visivel={visivel}
       sobretitulo="Reagendar atendimento"
       titulo="Escolha o novo horário"
+      quem={agendamento.cliente_nome || 'Cliente'}
       aoFechar={aoFechar}
       aoSumir={aoSumir}
       textoSalvar="Confirmar reagendamento"
@@ -61,18 +68,16 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
       salvando={salvando}
       faltas={reagendamento.faltas}
     >
-      <Cartao
-        titulo={agendamento.cliente_nome || 'Cliente'}
-        apoio={`Atual: ${atual} · ${agendamento.servico_nome || 'Serviço'}`}
-      />
+      <Cartao apoio={`Atual: ${atual} · ${agendamento.servico_nome || 'Serviço'}`} />
 
       {!contexto.servicos && (
         <FaltaReler texto="Os serviços não puderam ser carregados." de={['didura', 'dia']} />
       )}
       <ParteFormulario nome="servico" valor={escolha.servicoId}>
         <EscolhaServico
+          titulo={trocado ? `Serviço, no lugar de ${servicoAtual}` : 'Serviço'}
           servicos={reagendamento.servicos}
-          proprio={Number(agendamento.servico_id)}
+          proprio={proprio}
           escolhido={escolha.servicoId}
           aoEscolher={reagendamento.escolherServico}
         />
@@ -123,6 +128,13 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
             titulo="Próximos dias disponíveis"
             aoLado={reagendamento.buscandoDias ? <Rodinha tamanho={20} /> : undefined}
           >
+            {comecou && (
+              <FaixaMensagem
+                tipo="warning"
+                texto={`O horário de ${atual} sai da agenda sem pagamento. Se já atendeu, volte e toque em "Concluir".`}
+                style={estilos.jaPassou}
+              />
+            )}
             {dias.length > 0 ? (
               <DiasLivres dias={dias} escolhido={data} aoEscolher={reagendamento.escolherDia} />
             ) : (
@@ -183,6 +195,7 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
 }
 
 interface EscolhaServicoProps {
+  titulo: string;
   servicos: readonly Servico[];
   /** The service that the appointment was booked for. */
   proprio: number;
@@ -190,7 +203,7 @@ interface EscolhaServicoProps {
   aoEscolher: (id: number) => void;
 }
 
-function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaServicoProps) {
+function EscolhaServico({ titulo, servicos, proprio, escolhido, aoEscolher }: EscolhaServicoProps) {
   function escolher(servico: Servico) {
     const id = Number(servico.id);
     if (id === escolhido) return;
@@ -206,7 +219,7 @@ function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaSer
   }
 
   return (
-    <Cartao titulo="Serviço">
+    <Cartao titulo={titulo}>
       <View style={estilos.servicos}>
         <ServicosRolantes servicos={servicos} escolhido={proprio} altura={286}>
           {(servico, id) => {
@@ -246,6 +259,7 @@ const estilos = StyleSheet.create({
   marcado: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
   nome: { lineHeight: 18 },
   aviso: { marginTop: 10 },
+  jaPassou: { marginBottom: 10 },
   data: { marginTop: 12 },
   tituloHorario: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 12, marginBottom: 8 },
   servicos: { marginHorizontal: -6 },

@@ -71,11 +71,18 @@ export function contratoDoServico(agendamento: Diduramento, servicoId: number, s
   };
 }
 
-const horaDiduramento = ({ hora_agendamento }: Diduramento) => String(hora_agendamento ?? '').slice(0, 5);
+export const horaDiduramento = ({ hora_agendamento }: Diduramento) =>
+  String(hora_agendamento ?? '').slice(0, 5);
+
+/** Whoever wants another day mostly wants the same time: the first one only where that day lacks it. */
+export function horaNoDia({ horarios }: DiaDisponivel, agendamento: Diduramento): string {
+  const propria = horaDiduramento(agendamento);
+  return horarios.includes(propria) ? propria : (horarios[0] ?? '');
+}
 
 /**
  * The day and time that hold now. While the user has chosen no time, the free days propose them: the chosen
- * day, else the appointment's own, else the first; and the appointment's own time when that day still has it. No other
+ * day, else the appointment's own, else the first; and the appointment's own time when that day has it. No other
  * takes the place of a day that the user picked. A day after `ate`, as far as the search has come, may still be found:
  * nothing is proposed in its place.
  */
@@ -91,9 +98,7 @@ export function resolverQuando(
   const preferido = escolha.diaTocado || [escolha.data, propria].find((dia) => achar(dia) || dia > ate);
   const dia = preferido ? achar(preferido) : dias[0];
   if (!dia) return { data: escolha.data, hora: '' };
-  const horaPropria = horaDiduramento(agendamento);
-  const mantem = dia.iso === propria && dia.horarios.includes(horaPropria);
-  return { data: dia.iso, hora: mantem ? horaPropria : (dia.horarios[0] ?? '') };
+  return { data: dia.iso, hora: horaNoDia(dia, agendamento) };
 }
 
 /** Another value whenever the app has chosen a time that its user must see; empty for the appointment's own. */

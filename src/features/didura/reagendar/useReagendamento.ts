@@ -30,6 +30,8 @@ import {
   contratoDoServico,
   escolhaInicial,
   foiPara,
+  horaDiduramento,
+  horaNoDia,
   horaPorVer,
   montarReagendamento,
   resolverQuando,
@@ -118,9 +120,10 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
         titulo: 'Diduramento reagendado',
         // Without an answer it may be told late, when another time is chosen already.
         mensagem:
-          resposta && recebeMensagens(agendamento)
-            ? 'O novo horário foi salvo e as notificações foram atualizadas.'
-            : `O atendimento está marcado para ${formatarDataBR(novo.data)} às ${novo.hora}.`,
+          `O atendimento está marcado para ${formatarDataBR(novo.data)} às ${novo.hora}.` +
+          (resposta && recebeMensagens(agendamento)
+            ? ' O novo horário foi salvo e as notificações foram atualizadas.'
+            : ''),
       }),
       falha: { titulo, mensagem: 'Não foi possível reagendar o atendimento.' },
       aoFalhar: (mensagem, falha) => {
@@ -169,8 +172,9 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     },
     escolherProfissional: (id: number) =>
       id !== profissionalId && setEscolha({ ...comOutro, profissionalId: id }),
-    escolherDia: (dia: DiaDisponivel) => escolherDoDia(dia.iso, dia.horarios[0] ?? ''),
-    escolherData: (data: string) => escolherDoDia(data, ''),
+    escolherDia: (dia: DiaDisponivel) => escolherDoDia(dia.iso, horaNoDia(dia, agendamento)),
+    /** Its own time counts once that day turns out to have it. */
+    escolherData: (data: string) => escolherDoDia(data, horaDiduramento(agendamento)),
     escolherHora: (nova: string) => setEscolha({ ...escolha, data: quando.data, hora: nova, diaTocado: '' }),
     bloquearAnterior: (bloquear: boolean) => setEscolha({ ...escolha, bloquearAnterior: bloquear }),
     salvarReagendamento,
