@@ -48,8 +48,14 @@ test('who was looked for, but not picked, is the buyer; without an answer that m
   await tocar('Ok, entendi');
   await tocar('Fechar');
 
-  await venderA('beatriz', /^Beatriz Nogueira/);
-  await seguir('Confirmar venda', /^Não sabemos se uma tentativa anterior deu certo/);
+  // Hers doesn't end the doubt: only the next one without a client does.
+  for (const escolhida of [/^Beatriz Nogueira/, undefined]) {
+    await venderA('beatriz', escolhida);
+    await seguir('Confirmar venda', /^Não sabemos se uma tentativa anterior deu certo/);
+    await tocar('Repetir');
+    await screen.findByText('Produto vendido');
+    await tocar('Ok, entendi');
+  }
 });
 
 test('a product that a colleague has deleted leaves the sale, whose payment is then too much', async () => {
