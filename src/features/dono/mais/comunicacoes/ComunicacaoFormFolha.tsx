@@ -24,12 +24,14 @@ import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { PeriodoDigitado } from '../PeriodoDigitado';
 import { useImagemDono } from '../useImagemDono';
 import { ParaQualEmpresa } from './ParaQualEmpresa';
-import { prepararComunicacao, rascunhoDe, type RascunhoComunicacao } from './regras';
+import { lidaComOutroTexto, prepararComunicacao, rascunhoDe, type RascunhoComunicacao } from './regras';
 
 interface Props extends PropsJanela {
   /** Null for a new one. */
   comunicacao: Lido<ComunicacaoDono> | null;
   aoSalvar: () => Promise<unknown>;
+  /** Its text was corrected after it had been read. */
+  aoCorrigir: (comunicacao: ComunicacaoDono) => void;
 }
 
 const DESTINOS = [
@@ -39,7 +41,7 @@ const DESTINOS = [
 ] as const;
 
 /** Writes what the companies are told. */
-export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props) {
+export function ComunicacaoFormFolha({ comunicacao, aoSalvar, aoCorrigir, ...janela }: Props) {
   const { token } = useDono();
   const { executar, ocupado } = useAcoesToast({ recarregar: aoSalvar });
   const [rascunho, setRascunho] = useState(() => rascunhoDe(comunicacao));
@@ -61,7 +63,10 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
         comunicacao
           ? atualizarComunicacaoDono(token, comunicacao.id, dados)
           : criarComunicacaoDono(token, dados),
-      aoConcluir: janela.aoFechar,
+      aoConcluir: () => {
+        janela.aoFechar();
+        if (comunicacao && lidaComOutroTexto(comunicacao, dados, new Date())) aoCorrigir(comunicacao);
+      },
       sucesso: comunicacao ? 'Comunicação atualizada.' : 'Comunicação publicada.',
       falha: 'Erro ao salvar.',
       registro: dados.titulo,

@@ -181,7 +181,12 @@ export function ComunicacoesFolha(janela: PropsJanela) {
       />
       <JanelaAba de={formulario}>
         {(comunicacao, propria) => (
-          <ComunicacaoFormFolha {...propria} comunicacao={comunicacao} aoSalvar={carga.recarregar} />
+          <ComunicacaoFormFolha
+            {...propria}
+            comunicacao={comunicacao}
+            aoSalvar={carga.recarregar}
+            aoCorrigir={(corrigida) => agir('reexibir', corrigida)}
+          />
         )}
       </JanelaAba>
     </>
