@@ -12,18 +12,18 @@ import { Nota } from '@/ui/pagina/Nota';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
-import { agendamentoTemReservaPacoteMobile } from '../agendamento';
 import type { PapelDidura } from '../contexto';
 import { formatarMoeda } from '../formatos';
-import { descricaoBeneficioFidelidadeDidura, idResgate, tituloBeneficio } from './fidelidade';
 import { CabecaEtapa } from './CabecaEtapa';
+import { Notas } from './Notas';
 import { quemPodeTerFeito } from './payload';
-import { pagamentoUnico, tituloPacote } from './servicosRealizados';
+import { extrasForaDoContrato } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
 /** Who did it, and how it is paid. */
 export function EtapaPagamento({ conclusao }: PropsEtapa) {
-  const { contexto, estado, enviar, valores } = conclusao;
+  const { contexto, estado, enviar, servicos, valores } = conclusao;
+  const extras = extrasForaDoContrato(estado.agendamentoConclusao, servicos);
   return (
     <View style={{ gap: 10 }}>
       <CabecaEtapa numero={2} titulo="Pagamento" apoio="Informe profissional, forma e valor recebido." />
@@ -32,14 +32,19 @@ export function EtapaPagamento({ conclusao }: PropsEtapa) {
           <Profissionais conclusao={conclusao} />
         </ParteFormulario>
       )}
-      <Notas conclusao={conclusao} />
       {valores.saldoAPagar > 0 ? (
         <ParteFormulario nome="pagamentos" valor={estado.pagamentosConclusao} folga={6}>
           <Formas conclusao={conclusao} />
         </ParteFormulario>
+      ) : extras > 0 ? (
+        <Nota
+          tipo="warning"
+          texto={`Os extras (${formatarMoeda(extras)}) não estão no contrato e não são cobrados aqui. Receba e lance à parte.`}
+        />
       ) : (
         <Nota tipo="success" texto="Nenhum valor precisa ser recebido neste atendimento." />
       )}
+      <Notas conclusao={conclusao} />
       <Campo
         rotulo="Observação do pagamento"
         dica="Ex.: parte em Pix e parte em dinheiro"
@@ -69,58 +74,6 @@ function Profissionais({ conclusao: { contexto, estado, enviar } }: { conclusao:
         aoEscolher={(id) => enviar({ tipo: 'profissional', id })}
       />
     </View>
-  );
-}
-
-/** What is already covered, deducted or received. */
-function Notas({ conclusao: { estado, valores, beneficios } }: { conclusao: Conclusao }) {
-  const agendamento = estado.agendamentoConclusao;
-  const { sinalAbatido, abatimentoAvaliacao, valorCobravel, saldoAPagar } = valores;
-  const creditos = Math.max(1, Number(agendamento.pacote_reservas_ativas_count) || 1);
-  return (
-    <>
-      {pagamentoUnico(agendamento) ? (
-        <Nota
-          icone="repeat"
-          titulo="Cobrança vinculada à recorrência"
-          texto="Este atendimento não gera uma nova cobrança individual."
-        />
-      ) : (
-        agendamentoTemReservaPacoteMobile(agendamento) && (
-          <Nota
-            icone="layers-outline"
-            titulo={tituloPacote(agendamento)}
-            texto={
-              valorCobravel === 0
-                ? `${creditos} crédito(s) cobrem integralmente os serviços vinculados.`
-                : `Créditos aplicados aos serviços compatíveis · saldo antes da Fidelidade: ${formatarMoeda(valorCobravel)}`
-            }
-          />
-        )
-      )}
-      {beneficios.map((item) => (
-        <Nota
-          key={idResgate(item)}
-          tipo="success"
-          icone="ribbon-outline"
-          titulo={tituloBeneficio(item)}
-          texto={`${descricaoBeneficioFidelidadeDidura(item)} · desconto aplicado ${formatarMoeda(item.valor_desconto_aplicavel)}`}
-        />
-      ))}
-      {sinalAbatido > 0 && (
-        <Nota
-          tipo="success"
-          titulo="Sinal já recebido"
-          texto={[
-            `${formatarMoeda(sinalAbatido)} já foi confirmado`,
-            abatimentoAvaliacao > 0 && `avaliação abatida: ${formatarMoeda(abatimentoAvaliacao)}`,
-            `saldo a receber agora: ${formatarMoeda(saldoAPagar)}`,
-          ]
-            .filter(Boolean)
-            .join(' · ')}
-        />
-      )}
-    </>
   );
 }
 

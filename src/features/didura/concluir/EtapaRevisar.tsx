@@ -1,7 +1,9 @@
 import { View } from 'react-native';
 
 import { dadosDaForma } from '@/components/pagamento/formas';
+import { NaMaquina } from '@/components/pagamento/NaMaquina';
 import { MEIO_CENTAVO, valorDaLinha, type LinhaPagamento } from '@/components/pagamento/pagamentos';
+import { formatarDiaMes } from '@/lib/datas';
 import { contar, plural } from '@/lib/texto';
 import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
@@ -10,16 +12,22 @@ import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { Nota } from '@/ui/pagina/Nota';
 import { cores, tons } from '@/ui/tema';
 
-import { formatarDataBR, formatarMoeda } from '../formatos';
+import { diaDiduramento, obterCoberturasPacoteReservadasMobile } from '../agendamento';
+import { formatarDataBR, formatarMoeda, obterSinalPagoDiduramentoMobile } from '../formatos';
+import { recebeMensagens } from '../mensagens';
+import { pacotesCompativeisServicoNovo } from '../novo/pacotes';
 import { useDemora } from '../useDemora';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
 import { CabecaEtapa } from './CabecaEtapa';
 import { CreditosFalharam } from './CartaoCreditos';
+import { quemRealizou } from './payload';
 import { tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
 const VERDE = tons.verde.texto;
 const AMBAR = tons.ambar.texto;
+
+type PropsNota = Pick<PropsEtapa, 'conclusao'>;
 
 /** Everything once more, before it is saved. */
 export function EtapaRevisar({ conclusao }: PropsEtapa) {
@@ -31,12 +39,46 @@ export function EtapaRevisar({ conclusao }: PropsEtapa) {
         titulo="Revisar conclusão"
         apoio="Confira antes de concluir. Nada será salvo até tocar em concluir."
       />
+      <CreditoSemReserva conclusao={conclusao} />
+      <MensagemDeOutroDia conclusao={conclusao} />
       {conclusao.espera ? <Espera {...conclusao.espera} /> : <CreditosFalharam conclusao={conclusao} />}
       <Atendimento conclusao={conclusao} />
       <Pagamento conclusao={conclusao} />
       <PedidoAvaliacao conclusao={conclusao} />
       {observacao !== '' && <Nota icone="chatbox-ellipses-outline" texto={observacao} />}
     </View>
+  );
+}
+
+/** The client is about to pay for a service that a package of hers would cover. After a deposit nobody cancels for it. */
+function CreditoSemReserva({ conclusao }: PropsNota) {
+  const { contexto, estado, pacotes, servicos, valores } = conclusao;
+  const { agendamentoConclusao: agendamento } = estado;
+  if (!valores.saldoAPagar || obterSinalPagoDiduramentoMobile(agendamento)) return null;
+  const reservados = obterCoberturasPacoteReservadasMobile(agendamento);
+  const quem = quemRealizou(estado, contexto) ?? 0;
+  const nomes = servicos
+    .filter(({ id, valor }) => valor > 0 && !reservados.has(id))
+    .filter(({ id }) => pacotesCompativeisServicoNovo(pacotes, id, quem, contexto.hoje).length > 0)
+    .map(({ nome }) => nome);
+  if (!nomes.length) return null;
+  return (
+    <Nota
+      tipo="warning"
+      texto={`Há crédito de pacote para ${nomes.join(', ')}. Este horário não o reservou. Para usá-lo, cancele e agende de novo.`}
+    />
+  );
+}
+
+function MensagemDeOutroDia({ conclusao: { contexto, estado } }: PropsNota) {
+  const { agendamentoConclusao: agendamento } = estado;
+  const dia = diaDiduramento(agendamento);
+  if (!dia || dia === contexto.hoje || !recebeMensagens(agendamento)) return null;
+  return (
+    <Nota
+      icone="logo-whatsapp"
+      texto={`A mensagem de conclusão do atendimento em ${formatarDiaMes(dia)} vai agora para o cliente, se o WhatsApp da empresa estiver conectado.`}
+    />
   );
 }
 
@@ -118,7 +160,7 @@ function detalheDaForma(linha: LinhaPagamento): string | undefined {
   return linha.forma_pagamento === 'fiado' ? `Vence ${formatarDataBR(linha.data_vencimento)}` : undefined;
 }
 
-function Pagamento({ conclusao: { estado, somas } }: { conclusao: Conclusao }) {
+function Pagamento({ conclusao: { contexto, estado, somas } }: { conclusao: Conclusao }) {
   const linhas = estado.pagamentosConclusao;
   return (
     <Cartao titulo="Pagamento" apoio={linhas.length ? undefined : 'Sem cobrança neste atendimento.'}>
@@ -130,6 +172,7 @@ function Pagamento({ conclusao: { estado, somas } }: { conclusao: Conclusao }) {
           valor={formatarMoeda(valorDaLinha(linha))}
         />
       ))}
+      <NaMaquina linhas={linhas} regras={contexto.regrasPagamento} />
       <View style={{ height: 1, marginVertical: 8, backgroundColor: cores.linha }} />
       <LinhaValor forte rotulo="Recebido agora" valor={formatarMoeda(somas.recebidoAgora)} />
       {somas.aReceberDepois > 0 && (

@@ -15,6 +15,7 @@ import { CartaoCreditos } from './CartaoCreditos';
 import { CartaoFidelidade } from './CartaoFidelidade';
 import { CartaoVale } from './CartaoVale';
 import { CabecaEtapa } from './CabecaEtapa';
+import { NotasDoValor } from './Notas';
 import { SeletorExtras } from './SeletorExtras';
 import { pagamentoUnico, valorPrincipal } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
@@ -52,6 +53,7 @@ export function EtapaServicos({ conclusao, rolar }: PropsEtapa) {
         </Cartao>
       </ParteFormulario>
       {avaliado === null && <SeletorExtras conclusao={conclusao} rolar={rolar} />}
+      <NotasDoValor conclusao={conclusao} />
       <ParteFormulario nome="valor" valor={estado.valorConclusaoTexto}>
         <ValorAtendimento conclusao={conclusao} />
       </ParteFormulario>

@@ -156,6 +156,15 @@ export function valorizarServicos(base: BaseConclusao, realizados: readonly numb
   ];
 }
 
+/** What a plan that is paid once doesn't hold: nothing of this visit is charged, and the extras aren't either. */
+export const extrasForaDoContrato = (
+  agendamento: Diduramento,
+  realizados: readonly ServicoRealizado[],
+): number =>
+  pagamentoUnico(agendamento)
+    ? arredondarCentavos(somar(realizados.filter(({ id }) => !servicosReservados(agendamento).includes(id))))
+    : 0;
+
 /** What the services performed are worth together; the appointment's own value when none of them counts. */
 export function somarServicos(base: BaseConclusao, realizados: readonly ServicoRealizado[]): number {
   return realizados.length ? arredondarCentavos(somar(realizados)) : valorBase(base);

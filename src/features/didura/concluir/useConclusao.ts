@@ -16,7 +16,7 @@ import { ehAvaliacao, nomeServicoAvaliado } from '../fichas';
 import { abrirModalConclusao, lerValorConclusao, reduzir, type EtapaConclusao } from './estado';
 import { idResgate } from './fidelidade';
 import { somarServicos, valorizarServicos } from './servicosRealizados';
-import { useBeneficios, useCreditosAvaliacao, useFichaConclusao } from './useConsultas';
+import { useBeneficios, useCreditosAvaliacao, useFichaConclusao, usePacotesCliente } from './useConsultas';
 import { conferirPagamento, conferirServicos, type Aviso } from './validacao';
 import { calcularValores, creditoAbatido } from './valores';
 
@@ -45,6 +45,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     contexto,
     estado,
   );
+  const pacotes = usePacotesCliente(contexto, estado);
   const { fichaConclusao, carregarFichaConclusao } = useFichaConclusao(contexto, estado);
 
   const ofertados = fidelidade.beneficiosFidelidadeConclusao;
@@ -92,6 +93,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     estado,
     enviar,
     servicos,
+    pacotes,
     valores,
     somas: somarPagamentos(estado.pagamentosConclusao, valores.saldoAPagar),
     cartao: cartaoComRegra(estado.pagamentosConclusao, comoLista(contexto.regrasPagamento)),

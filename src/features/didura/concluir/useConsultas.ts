@@ -15,6 +15,8 @@ import { naoOferecida } from '@/services/nucleo/moduloApi';
 
 import type { ContextoDidura } from '../contexto';
 import { ehAvaliacao } from '../fichas';
+import { chamadasDe } from '../novo/chamadas';
+import { juntarPacotes } from '../novo/pacotes';
 import type { EstadoConclusao } from './estado';
 
 /** Services and value change in quick succession: one query per pause. */
@@ -116,6 +118,22 @@ export function useCreditosAvaliacao(
       void tentarDeNovo(consulta);
     },
   };
+}
+
+/** The client's packages: bought since the booking, they may hold a credit that it hasn't reserved. */
+export function usePacotesCliente(
+  { slug, token, papel }: ContextoDidura,
+  { abertura, agendamentoConclusao: agendamento }: EstadoConclusao,
+) {
+  const clienteId = Number(agendamento.cliente_id);
+  const { data } = useQuery({
+    queryKey: ['conclusao', abertura, 'pacotes', { slug, token, papel, clienteId }],
+    queryFn: async () => [
+      { clienteId, pacotes: await chamadasDe(papel).listarPacotes(slug, token, clienteId, false) },
+    ],
+    enabled: papel !== 'generico' && clienteId > 0 && !ehAvaliacao(agendamento),
+  });
+  return juntarPacotes(data ?? []);
 }
 
 /** The form of an evaluation appointment: the finalised one, else the one in progress. */

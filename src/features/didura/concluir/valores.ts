@@ -52,7 +52,9 @@ export interface ValoresConclusao {
   valorConclusao: number;
   subtotalServicos: number;
   ajusteConclusao: number;
-  /** What the package credits leave uncovered, with the adjustment. */
+  /** What the package credits leave of the services. */
+  descobertoPeloPacote: number;
+  /** The same with the adjustment. */
   valorAposPacote: number;
   valorCobravel: number;
   /** The chosen benefits that lower what the client pays; the others are kept for another time. */
@@ -67,7 +69,7 @@ export interface ValoresConclusao {
   saldoAPagar: number;
 }
 
-function descobertoPeloPacote(agendamento: Diduramento, servicos: readonly ServicoRealizado[]): number {
+function descobrir(agendamento: Diduramento, servicos: readonly ServicoRealizado[]): number {
   const coberturas = obterCoberturasPacoteReservadasMobile(agendamento);
   if (!coberturas.size) return 0;
   return arredondarCentavos(
@@ -96,7 +98,8 @@ export function calcularValores(entrada: EntradaValores): ValoresConclusao {
   const avaliacao = ehAvaliacao(agendamento);
 
   const ajusteConclusao = arredondarCentavos(valorConclusao - subtotalServicos);
-  const valorAposPacote = reais(descobertoPeloPacote(agendamento, entrada.servicos) + ajusteConclusao);
+  const descobertoPeloPacote = descobrir(agendamento, entrada.servicos);
+  const valorAposPacote = reais(descobertoPeloPacote + ajusteConclusao);
   const valorCobravel = agendamentoTemReservaPacoteMobile(agendamento) ? valorAposPacote : valorConclusao;
 
   const aPagar = jaPaga ? 0 : calcularSaldoAReceberComSinalMobile(agendamento, valorCobravel);
@@ -126,6 +129,7 @@ export function calcularValores(entrada: EntradaValores): ValoresConclusao {
     valorConclusao,
     subtotalServicos,
     ajusteConclusao,
+    descobertoPeloPacote,
     valorAposPacote,
     valorCobravel,
     beneficiosUsados,

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { ComposicaoPagamento } from '@/components/pagamento/ComposicaoPagamento';
+import { NaMaquina } from '@/components/pagamento/NaMaquina';
 import { TotaisPagamento } from '@/components/pagamento/TotaisPagamento';
 import { valorDaLinha } from '@/components/pagamento/pagamentos';
 import { formatarMoeda } from '@/lib/dinheiro';
@@ -56,7 +57,7 @@ export function EtapaPagamento({ fechamento, regras }: Props) {
 }
 
 /** The payment in the review. */
-export function CartaoPagamentos({ fechamento: { coberto, linhas } }: Pick<Props, 'fechamento'>) {
+export function CartaoPagamentos({ fechamento: { coberto, linhas }, regras }: Props) {
   return (
     <Cartao sobretitulo="Pagamento">
       {coberto && <LinhaValor icone="gift-outline" rotulo="Cortesia · Fidelidade" valor={formatarMoeda(0)} />}
@@ -72,6 +73,7 @@ export function CartaoPagamentos({ fechamento: { coberto, linhas } }: Pick<Props
           />
         );
       })}
+      <NaMaquina linhas={linhas} regras={regras} porFracao />
     </Cartao>
   );
 }

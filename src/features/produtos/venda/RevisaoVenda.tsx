@@ -53,7 +53,7 @@ export function RevisaoVenda({ estado, dados, fechamento }: Props) {
         })}
       </Cartao>
       <CartaoVendedor equipe={dados} vendedorId={estado.vendedorId} />
-      <CartaoPagamentos fechamento={fechamento} />
+      <CartaoPagamentos fechamento={fechamento} regras={dados.regrasPagamento} />
       {(cliente || quem || nota) && (
         <Cartao sobretitulo="Detalhes">
           {quem ? <LinhaForte inicio="Cliente:" texto={quem} /> : null}

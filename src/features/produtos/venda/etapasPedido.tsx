@@ -102,7 +102,7 @@ export function RevisaoPedido({ pedido, fechamento, dados, vendedorId }: Props &
         <LinhaForte inicio="Cliente:" texto={clienteDaVenda(pedido, 'Não informado')} />
       </Cartao>
       <CartaoVendedor equipe={dados} vendedorId={vendedorId} />
-      <CartaoPagamentos fechamento={fechamento} />
+      <CartaoPagamentos fechamento={fechamento} regras={dados.regrasPagamento} />
       <Nota texto="Ao confirmar, o pedido seguirá as mesmas regras da venda avulsa para financeiro, cartão e comissão." />
     </View>
   );
