@@ -62,12 +62,14 @@ test('a known client books two services, one on package credit, with a coupon', 
   // The first time still to come within her hours is proposed, after her break; the user's own choice stands on
   // the way to the last step.
   await expect(page.getByLabel('Hora: 14:00')).toBeVisible();
+  await expect(page.getByText('Outros horários: confira a jornada')).toBeVisible();
   await page.getByRole('button', { name: /^QUI 19,/ }).click();
   const vaga = page.getByRole('button', { name: /^\d\d:\d\d$/ }).last();
   const hora = await vaga.innerText();
   await vaga.click();
   await continuar(page);
   await expect(page.getByText(`19/03/2026 · ${hora}`)).toBeVisible();
+  await expect(page.getByText('Há crédito para Pedicure, não usado')).toBeVisible();
   await tocar(page, 'Etapa 3: Duzava, concluída');
   await expect(page.getByLabel(`Hora: ${hora}`)).toBeVisible();
   await continuar(page);
