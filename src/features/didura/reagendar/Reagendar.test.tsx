@@ -73,9 +73,22 @@ test('a service that is no longer offered stays that of its visits; nobody is no
   expect(segundo).not.toBeChecked();
   await tecla(/^QUI 19,/);
   await tocar(/^QUI 19,/);
-  await seguir('Confirmar reagendamento', /^O atendimento está marcado para 19\/03\/2026 às /);
+  // "Tomorrow, same time".
+  await seguir('Confirmar reagendamento', 'O atendimento está marcado para 19/03/2026 às 11:00.');
   expect(servico.pedidos.find(({ caminho }) => caminho.endsWith('/reagendar'))?.corpo).toMatchObject({
     servico_id: visita.servico_id,
     profissional_id: visita.profissional_id,
   });
+});
+
+test('a visit whose hour has come says that it leaves unpaid; another service, which one gives way', async () => {
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  for (const visita of agendamentos)
+    if (visita.cliente_nome === 'Mariana Alves') visita.hora_agendamento = '09:00:00';
+    else visita.data_agendamento = '2026-02-02';
+  abrirTela('/didura');
+  await tocar('Reagendar');
+  await screen.findByText(/^O horário de 18\/03\/2026 às 09:00 sai da agenda sem pagamento\./);
+  await tocar(/^Escova,/, 'radio');
+  await screen.findByText('Serviço, no lugar de Corte feminino + Escova');
 });

@@ -15,8 +15,8 @@ export interface EscolhaReagendamento {
   profissionalId: number | null;
   data: string;
   /**
-   * Null until the user chooses: the free days propose it. One picked by hand stays, and holds wherever it is free. Empty
-   * after another day was picked.
+   * Null until the user chooses: the free days propose it. One picked by hand stays, and holds wherever it is free; so does
+   * the appointment's own after a day was picked from the calendar.
    */
   hora: string | null;
   /** The day that the user picked, while its time came with it or is still to be chosen. */
