@@ -6,6 +6,7 @@ test.each([
   ['Clara Meneses', dela],
   ['Dona clara, minha mãe', dela],
   ['Clarice', ''],
+  ['Filha da Clara', ''],
   ['', ''],
 ])('Clara Menezes becomes "%s": her phone is "%s"', (nome, telefone) => {
   const clara = escolher({ nome: 'Clara Menezes', telefone: dela });

@@ -14,10 +14,15 @@ export const escolher = ({ nome, telefone }: Pick<Escolhida, 'nome' | 'telefone'
 });
 
 const palavras = (nome: string) => semAcentos(nome).split(/[\s,./]+/);
-/** Her first name is there, however the rest of it was corrected. */
+/** Her first name is there, however the rest of it was corrected. "Filha da Mariana" is somebody else. */
 export function ehNomeDela(nome: string, escolhida: Pick<Escolhida, 'nome'>): boolean {
   const [primeiroNome] = palavras(escolhida.nome);
-  return !primeiroNome || palavras(nome).includes(primeiroNome);
+  return (
+    !primeiroNome ||
+    palavras(nome).some(
+      (palavra, i, todas) => palavra === primeiroNome && !/^d[aeo]$/.test(todas[i - 1] ?? ''),
+    )
+  );
 }
 
 /**
