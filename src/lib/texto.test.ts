@@ -5,6 +5,7 @@ test('names compare without accents, whichever way these are stored', () => {
   expect(['Ana  Lima', 'Ana\u00a0Lima', 'Ana \u00a0 Lima'].map(semAcentos)).toEqual(
     Array(3).fill('ana lima'),
   );
+  expect(["D'Ávila", 'D’Ávila', 'd´avila'].map(semAcentos)).toEqual(Array(3).fill("d'avila"));
 });
 
 test.each([

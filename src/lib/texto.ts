@@ -9,13 +9,16 @@ function tirarMarcas(letra: string): string {
     simples = letra
       .normalize('NFD')
       .replace(/[\u0300-\u036f]/g, '')
-      .replace(/\s/, ' ');
+      .replace(/\s/, ' ')
+      // Keyboards and other apps write their own apostrophes and dashes.
+      .replace(/[\u00b4\u2018\u2019]/, "'")
+      .replace(/[\u2010-\u2015]/, '-');
     semMarcas.set(letra, simples);
   }
   return simples;
 }
 
-/** The text by which names are compared and searched: no accents, lower case, one blank between words. */
+/** The text by which names are compared and searched: no accents, lower case, plain marks, one blank between words. */
 export const semAcentos = (valor: unknown): string =>
   String(valor ?? '')
     .replace(/[^\u0000-\u007f]/g, tirarMarcas)

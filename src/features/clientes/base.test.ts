@@ -86,6 +86,7 @@ test.each([
   [{ busca: '11987654321' }, [1]],
   [{ busca: '+55 11 98765-4321' }, [1]],
   [{ busca: '+55 (31) 3333-4444' }, [4]],
+  [{ busca: '98765–4321' }, [1]],
   [{ busca: '011 91234-5678' }, [5]],
   // Single words are searched in names alone, and whoever has them stands after the others.
   [{ busca: 'caio de lima' }, [5]],
@@ -95,6 +96,17 @@ test.each([
   [{ busca: 'souza', filtro: 'sem_telefone' }, []],
 ] as [Partial<Consulta>, number[]][])('%j', (consulta, ids) => {
   expect(consultar(consulta)).toEqual(ids);
+});
+
+test('what was read of one client is found at once, and one who was deleted isn’t; the others stay as they were read', () => {
+  const [erica, ana, ...outros] = base.pessoas;
+  const nova = lerPessoa({ ...ana!.cliente, nome: 'Joana' });
+  const depois = base.com(nova).sem(erica!.id);
+  expect(depois.pessoas).toEqual([nova, ...outros]);
+  outros.forEach((pessoa, i) => expect(depois.pessoas[i + 1]).toBe(pessoa));
+  expect(depois.clientes).toHaveLength(4);
+  const achar = (busca: string) => depois.consultar({ filtro: 'todos', ordenacao: 'nome', busca }, HOJE);
+  expect([achar('joana'), achar('erica')]).toEqual([[nova], []]);
 });
 
 test('names stand as the language orders them, accents, signs and capitals included', () => {

@@ -87,27 +87,35 @@ const ORDENACOES: OrdenacaoClientes[] = ['recentes', 'nome', 'maior_gasto', 'mai
  * time between two frames, and at once where it is asked for before.
  */
 export class BaseClientes {
-  readonly pessoas: readonly Pessoa[];
   readonly totalGastoBase: number;
-  private readonly textos = new Map<Pessoa, { texto: string; nome: string; ordem: string }>();
   private readonly ordens = new Map<OrdenacaoClientes, readonly Pessoa[]>();
   private adiantados = 0;
 
-  constructor(readonly clientes: readonly Cliente[]) {
-    this.pessoas = clientes.map(lerPessoa);
+  constructor(
+    readonly clientes: readonly Cliente[],
+    readonly pessoas: readonly Pessoa[] = clientes.map(lerPessoa),
+    private readonly textos = new Map<Pessoa, { texto: string; nome: string; ordem: string }>(),
+  ) {
     this.totalGastoBase = this.pessoas.reduce((total, { gasto }) => total + gasto, 0);
   }
 
+  /** What was worked out of the others still holds. */
+  private comPessoas(pessoas: readonly Pessoa[]): BaseClientes {
+    return new BaseClientes(
+      pessoas.map(({ cliente }) => cliente),
+      pessoas,
+      this.textos,
+    );
+  }
+
   /** The same clients with what was just read of one of them. */
-  com({ id, cliente }: Pessoa): BaseClientes {
-    return new BaseClientes(this.pessoas.map((pessoa) => (pessoa.id === id ? cliente : pessoa.cliente)));
+  com(lida: Pessoa): BaseClientes {
+    return this.comPessoas(this.pessoas.map((pessoa) => (pessoa.id === lida.id ? lida : pessoa)));
   }
 
   /** The same clients without one who was deleted. */
   sem(id: number): BaseClientes {
-    return new BaseClientes(
-      this.pessoas.filter((pessoa) => pessoa.id !== id).map((pessoa) => pessoa.cliente),
-    );
+    return this.comPessoas(this.pessoas.filter((pessoa) => pessoa.id !== id));
   }
 
   ordenar(ordenacao: OrdenacaoClientes): readonly Pessoa[] {
