@@ -25,9 +25,13 @@ type Props = {
   atualizando?: boolean;
 };
 
-/** A longer status line takes the room of the comb, and on narrow phones a still longer one that of the scissors too. */
+/**
+ * A longer status line takes the room of the comb, and on narrow phones a still longer one that of the scissors too. One
+ * that names a search takes all there is.
+ */
 const STATUS_CURTO = 22;
 const STATUS_LONGO = 27;
+const STATUS_INTEIRO = 34;
 
 /** The slim hero of screens that need their height: the agenda. */
 export function HeroFino({
@@ -80,8 +84,18 @@ export function HeroFino({
         </Texto>
         {status ? (
           <View style={estilos.linha}>
-            {iconeStatus && <Icone nome={iconeStatus} tamanho={15} cor={cores.destaque} />}
-            <Texto papel="apoio" peso={500} cor={cores.apoioHero} encolher style={estilos.status}>
+            {iconeStatus && letras <= STATUS_INTEIRO && (
+              <Icone nome={iconeStatus} tamanho={15} cor={cores.destaque} />
+            )}
+            <Texto
+              papel="apoio"
+              peso={500}
+              cor={cores.apoioHero}
+              encolher
+              // Its end counts.
+              ellipsizeMode="middle"
+              style={estilos.status}
+            >
               {status}
             </Texto>
           </View>
@@ -89,7 +103,7 @@ export function HeroFino({
       </View>
       <View style={estilos.ladrilhos}>
         {!estreita && letras <= STATUS_CURTO && <Ladrilho nome="pente" />}
-        {(!estreita || letras <= STATUS_LONGO) && <Ladrilho nome="tesoura" />}
+        {letras <= (estreita ? STATUS_LONGO : STATUS_INTEIRO) && <Ladrilho nome="tesoura" />}
         {aoAtualizar && (
           <Tecla
             rotulo={rotuloAtualizar}

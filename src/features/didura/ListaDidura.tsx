@@ -126,7 +126,7 @@ export function ListaDidura(props: Props) {
           </View>
         );
       case 'semProximos':
-        return <Nada texto="Nenhum próximo horário encontrado para hoje." />;
+        return <Nada texto={item.texto} />;
       case 'proximosPorLer':
         return (
           <View style={estilos.falha}>
@@ -158,7 +158,7 @@ export function ListaDidura(props: Props) {
             style={estilos.falha}
           />
         ) : (
-          <Nada texto="Nenhum agendamento encontrado com esses filtros." />
+          <Nada texto={item.texto} />
         );
     }
   }

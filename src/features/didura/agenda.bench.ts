@@ -43,6 +43,7 @@ export function medir(): Record<string, number> {
           agendamentosDia: lista,
           agendamentosHoje: lista.slice(0, 300),
           papel: 'admin',
+          profissionais: [],
         },
         filtros: {
           ...filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE),

@@ -13,10 +13,8 @@ import {
 
 /** The rows of the screen's one long list, from the filters down. */
 export type ItemDidura =
-  | {
-      tipo: 'filtros' | 'painel' | 'proximos' | 'semProximos' | 'proximosPorLer' | 'lista' | 'semLista';
-      chave: string;
-    }
+  | { tipo: 'filtros' | 'painel' | 'proximos' | 'proximosPorLer' | 'lista'; chave: string }
+  | { tipo: 'semProximos' | 'semLista'; chave: string; texto: string }
   | {
       tipo: 'agendamento';
       chave: string;
@@ -26,17 +24,38 @@ export type ItemDidura =
     };
 
 interface Entrada {
-  carga: Pick<CargaDidura, 'dia' | 'hoje' | 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
+  carga: Pick<
+    CargaDidura,
+    'dia' | 'hoje' | 'agendamentosDia' | 'agendamentosHoje' | 'papel' | 'profissionais'
+  >;
   filtros: Omit<EstadoFiltros, 'filtroProfissionalNome'>;
   hoje: string;
   /** The chosen day can't be loaded: whatever was on screen belongs to another one. */
   falhouDia: boolean;
 }
 
-const unico = (tipo: Exclude<ItemDidura['tipo'], 'agendamento'>): ItemDidura => ({
-  tipo,
-  chave: tipo,
-});
+type Unico = Exclude<ItemDidura['tipo'], 'agendamento' | 'semProximos' | 'semLista'>;
+const unico = (tipo: Unico): ItemDidura => ({ tipo, chave: tipo });
+const vazio = (tipo: 'semProximos' | 'semLista', texto: string): ItemDidura => ({ tipo, chave: tipo, texto });
+
+/** On a lent phone somebody else's empty day would pass for one's own. */
+function textoSemProximos({ papel, profissionais }: Entrada['carga']): string {
+  const nome = papel === 'profissional' && profissionais[0]?.nome;
+  return `Nenhum próximo horário encontrado para hoje${nome ? ` na agenda de ${nome}` : ''}.`;
+}
+
+/** Where else to look for whoever isn't found. */
+function textoSemLista({ carga, filtros }: Entrada): string {
+  const { buscaDidura, todosOsDias, filtroStatus } = filtros;
+  const soNesteDia = buscaDidura.trim() && !todosOsDias && carga.papel !== 'generico';
+  return [
+    'Nenhum agendamento encontrado com esses filtros.',
+    soNesteDia && 'Para procurar em todos os dias, toque em "Todos".',
+    filtroStatus === 'pendente' && 'Os que faltam concluir estão no status "Em aberto".',
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
 
 /** Each card has its own key, also where a record comes twice or without an id: it would stay behind in the next list. */
 function cartoes(secao: 'p' | 'l', lista: readonly Diduramento[]): ItemDidura[] {
@@ -66,7 +85,10 @@ export function montarItens(entrada: Entrada, agora: Date = new Date()) {
   const agendamentosFiltrados = filtrarDiduramentos(doDia, { ...filtros, filtroProfissionalId }, agora);
   const deHoje = agendamentosDeHoje(entrada);
   const proximos = deHoje && proximosHorarios(deHoje, filtroProfissionalId, agora);
-  const rotulo = rotuloDiaRelativo(dataDidura, todosOsDias, agora);
+  const busca = filtros.buscaDidura.trim();
+  const dia = rotuloDiaRelativo(dataDidura, todosOsDias, agora);
+  // A search whose field is folded away still narrows the list.
+  const rotulo = busca ? `${dia}, “${busca}”` : dia;
   // While another day loads, the last one stays on screen, and is still judged as the day it is.
   const mostrado = { dataDidura: carga.dia ?? hoje, todosOsDias: carga.dia === null, hoje };
   const doDiaEscolhido = !falhouDia && carga.dia === (todosOsDias ? null : dataDidura);
@@ -75,13 +97,17 @@ export function montarItens(entrada: Entrada, agora: Date = new Date()) {
     unico('filtros'),
     unico('painel'),
     unico('proximos'),
-    ...(proximos?.length ? cartoes('p', proximos) : [unico(proximos ? 'semProximos' : 'proximosPorLer')]),
+    ...(proximos?.length
+      ? cartoes('p', proximos)
+      : [proximos ? vazio('semProximos', textoSemProximos(carga)) : unico('proximosPorLer')]),
   ];
   return {
     itens: [
       ...antesDaLista,
       unico('lista'),
-      ...(agendamentosFiltrados.length ? cartoes('l', agendamentosFiltrados) : [unico('semLista')]),
+      ...(agendamentosFiltrados.length
+        ? cartoes('l', agendamentosFiltrados)
+        : [vazio('semLista', textoSemLista(entrada))]),
     ],
     /** Where the heading of the filtered list stands. */
     indiceLista: antesDaLista.length,

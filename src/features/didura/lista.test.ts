@@ -20,6 +20,7 @@ const em = (id: number, hora: string, campos: Partial<Diduramento> = {}): Didura
   hora_agendamento: hora,
   ...campos,
 });
+type Carga = Parameters<typeof montarItens>[0]['carga'];
 const ids = (lista: readonly Diduramento[]) => lista.map(({ id }) => id);
 
 test('coming appointments stand first by time, then the others with the latest on top', () => {
@@ -74,6 +75,56 @@ test('filters and search narrow the list, and the figures follow', () => {
   expect(contarIndicadores(lista)).toEqual({ total: 4, confirmados: 1, concluidos: 1, cancelados: 0 });
 });
 
+test('what has passed without its conclusion stands above what is to come, the latest on top', () => {
+  const lista = [em(1, '09:00'), em(2, '18:00'), em(3, '08:00', { status: 'concluido' }), em(4, '09:30')];
+  const abertos = (agora: Date) =>
+    ids(
+      filtrarDiduramentos(
+        lista,
+        { filtroStatus: 'em_aberto', buscaDidura: '', filtroProfissionalId: '' },
+        agora,
+      ),
+    );
+  expect(abertos(AGORA)).toEqual([4, 1, 2]);
+  expect(abertos(new Date(2026, 2, 18, 7))).toEqual([1, 4, 2]);
+});
+
+const FORA = 'Nenhum agendamento encontrado com esses filtros.';
+const TODOS = 'Para procurar em todos os dias, toque em "Todos".';
+const ABERTO = 'Os que faltam concluir estão no status "Em aberto".';
+test.each([
+  ['admin', {}, 'Hoje', FORA],
+  ['admin', { buscaDidura: ' joao ' }, 'Hoje, “joao”', `${FORA} ${TODOS}`],
+  ['admin', { buscaDidura: 'joao', todosOsDias: true }, 'Todos os dias, “joao”', FORA],
+  ['admin', { filtroStatus: 'pendente' }, 'Hoje', `${FORA} ${ABERTO}`],
+  ['profissional', {}, 'Hoje', FORA],
+  // Without that key.
+  ['generico', { buscaDidura: 'joao' }, 'Hoje, “joao”', FORA],
+] as [Carga['papel'], Partial<EstadoFiltros>, string, string][])(
+  'an empty list says what narrows it, and where else to look: %s, %j',
+  (papel, escolhidos, rotulo, texto) => {
+    const filtros = {
+      ...filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE),
+      ...escolhidos,
+    };
+    const carga: Carga = {
+      dia: filtros.todosOsDias ? null : HOJE,
+      hoje: HOJE,
+      agendamentosDia: [],
+      agendamentosHoje: [],
+      papel,
+      profissionais: [{ id: 7, nome: 'Tiago Nunes' }],
+    };
+    const { itens, status } = montarItens({ carga, filtros, hoje: HOJE, falhouDia: false }, AGORA);
+    const dele = papel === 'profissional' ? ' na agenda de Tiago Nunes' : '';
+    expect(status).toBe(`${rotulo} · 0 agendamentos`);
+    expect(itens).toContainEqual(expect.objectContaining({ tipo: 'semLista', texto }));
+    expect(itens).toContainEqual(
+      expect.objectContaining({ texto: `Nenhum próximo horário encontrado para hoje${dele}.` }),
+    );
+  },
+);
+
 test('the next times keep those of the last five minutes, and those without a time', () => {
   const lista = [
     em(1, '10:02'),
@@ -121,7 +172,8 @@ test('a record that comes twice has two cards of its own', () => {
     agendamentosDia,
     agendamentosHoje: agendamentosDia,
     papel: 'admin',
-  } as const;
+    profissionais: [],
+  } satisfies Carga;
   const filtros = filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE);
   const { itens } = montarItens({ carga, filtros, hoje: HOJE, falhouDia: false }, AGORA);
   expect(new Set(itens.map(({ chave }) => chave)).size).toBe(itens.length);
@@ -140,6 +192,7 @@ test.each([
     agendamentosDia: [em(2, '12:00')],
     agendamentosHoje: [em(1, '11:00')],
     papel,
+    profissionais: [],
   };
   const filtros = filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE);
   const { itens, indiceLista } = montarItens({ carga, filtros, hoje: HOJE, falhouDia: false }, AGORA);

@@ -4,7 +4,7 @@ import { contar, semAcentos } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
 
 import { ler, textoPesquisado } from './leitura';
-import { ordenarPorPrioridade } from './ordem';
+import { ordenarPorPrioridade, passadosPrimeiro } from './ordem';
 
 export const OPCOES_STATUS = [
   { chave: 'todos', rotulo: 'Todos' },
@@ -41,13 +41,14 @@ export function filtrarDiduramentos(
 ): Diduramento[] {
   const busca = semAcentos(filtros.buscaDidura);
   const formas = formasProcuradas(busca).map((forma) => forma.split(' '));
-  return ordenarPorPrioridade(lista, agora).filter((agendamento) => {
+  const achados = ordenarPorPrioridade(lista, agora).filter((agendamento) => {
     if (!doProfissional(agendamento, filtros.filtroProfissionalId)) return false;
     if (!passaStatus(agendamento, filtros.filtroStatus)) return false;
     if (!busca) return true;
     const texto = textoPesquisado(agendamento);
     return formas.some((palavras) => palavras.every((palavra) => texto.includes(palavra)));
   });
+  return filtros.filtroStatus === 'em_aberto' ? passadosPrimeiro(achados, agora) : achados;
 }
 
 export interface Indicadores {

@@ -41,3 +41,10 @@ export function ordenarPorPrioridade(lista: readonly Diduramento[], agora: Date)
   for (const dela of [lista, ordenada]) ordenadas.set(dela, { minuto, lista: ordenada });
   return ordenada;
 }
+
+/** The same for a list of open ones alone, where what was never concluded is looked for: what has passed stands on top. */
+export function passadosPrimeiro(ordenada: Diduramento[], agora: Date): Diduramento[] {
+  const limite = inicioDoQueVem(agora);
+  const passados = ordenada.findIndex((agendamento) => ler(agendamento).instante < limite);
+  return passados > 0 ? [...ordenada.slice(passados), ...ordenada.slice(0, passados)] : ordenada;
+}
