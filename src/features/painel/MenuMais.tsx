@@ -60,10 +60,11 @@ type LinhaProps = { atalho: AtalhoMenu; quantidade: number; aoTocar: () => void 
 
 function Linha({ atalho, quantidade, aoTocar }: LinhaProps) {
   const badge = textoBadge(quantidade);
+  const subtitulo = (badge && atalho.ondePendente) || atalho.subtitulo;
   const ajuda = atalho.titulo === 'Suporte';
   return (
     <Toque
-      rotulo={`${atalho.titulo}, ${atalho.subtitulo}${badge ? `, ${badge}` : ''}`}
+      rotulo={`${atalho.titulo}, ${subtitulo}${badge ? `, ${badge}` : ''}`}
       onPress={aoTocar}
       style={[estilos.linha, ajuda && estilos.ajuda]}
     >
@@ -81,7 +82,7 @@ function Linha({ atalho, quantidade, aoTocar }: LinhaProps) {
           {atalho.titulo}
         </Texto>
         <Texto papel="apoio" linhas={2} cor={ajuda ? tons.vermelho.texto : undefined}>
-          {atalho.subtitulo}
+          {subtitulo}
         </Texto>
       </View>
       {ajuda ? (

@@ -49,9 +49,14 @@ export function calcularFiguras(
   const cancelados = numeroSeguro(mes.total_cancelados);
   const bruto = numeroSeguro(mes.total_agendamentos_bruto);
   const concluidos = numeroSeguro(mes.total_transacoes_realizadas) || numeroSeguro(mes.total_concluidos);
+  const agendamentosValidos = primeiroPresente(mes.total_agendamentos, mes.total_agendamentos_liquido);
 
   return {
-    agendamentosValidos: primeiroPresente(mes.total_agendamentos, mes.total_agendamentos_liquido),
+    agendamentosValidos,
+    semConcluir:
+      mes.total_concluidos == null
+        ? 0
+        : Math.max(0, agendamentosValidos - numeroSeguro(mes.total_concluidos)),
     /** False while the period's dashboard could not be read: its figures are unknown, not zero. */
     dashboardDisponivel: dashboard !== null,
     clientesNovos: numeroSeguro(mes.clientes_novos),
@@ -118,11 +123,13 @@ export interface Indicador {
 export function montarIndicadores(f: Figuras, rotulo: string): Indicador[] {
   const dinheiro = (valor: number) => (f.financeiroDisponivel ? formatarMoeda(valor) : DESCONHECIDO);
   const lido = (texto: string) => (f.dashboardDisponivel ? texto : DESCONHECIDO);
+  // The month is over: they count for no money, and for no commission.
+  const esquecidos = rotulo === 'Mês passado' && f.semConcluir > 0;
   return [
     {
       label: 'Diduramentos válidos',
       value: lido(formatarContagem(f.agendamentosValidos)),
-      hint: `${rotulo} · pela data agendada`,
+      hint: `${rotulo} · ${esquecidos ? `${formatarContagem(f.semConcluir)} sem concluir` : 'pela data agendada'}`,
       icon: 'time-outline',
       tone: 'primary',
       rota: '/didura',
@@ -146,7 +153,7 @@ export function montarIndicadores(f: Figuras, rotulo: string): Indicador[] {
     {
       label: 'Faturado líquido',
       value: dinheiro(f.faturadoLiquido),
-      hint: `${rotulo} · após descontos e benefícios`,
+      hint: `${rotulo} · após descontos, antes das despesas`,
       icon: 'receipt-outline',
       tone: 'default',
       rota: '/admin-financeiro',

@@ -6,6 +6,8 @@ import type { NomeIcone } from '@/ui/Icone';
 export interface AtalhoMenu {
   titulo: string;
   subtitulo: string;
+  /** In its place while something waits there: where to find it. */
+  ondePendente?: string;
   icone: NomeIcone;
   /** The area's colour. */
   cor: string;
@@ -18,6 +20,7 @@ export const atalhosMenu: readonly AtalhoMenu[] = [
   {
     titulo: 'Configurações',
     subtitulo: 'Empresa, visual e regras',
+    ondePendente: 'Avaliações em “Landing page”',
     icone: 'settings-outline',
     cor: '#6366f1',
     rota: '/admin-configuracoes',

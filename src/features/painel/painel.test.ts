@@ -70,6 +70,16 @@ describe('figures', () => {
     expect(semResumo.aReceberAberto).toBe(50);
   });
 
+  test('visits of last month that were never concluded are told, where that is known', () => {
+    const dica = (mes: object, rotulo: string) =>
+      montarIndicadores(calcularFiguras({ mes }, null, marco), rotulo)[0]?.hint;
+    const mes = { total_agendamentos: 40, total_concluidos: '33' };
+    expect(dica(mes, 'Mês passado')).toBe('Mês passado · 7 sem concluir');
+    expect(dica(mes, 'Mês atual')).toBe('Mês atual · pela data agendada');
+    for (const total_concluidos of [40, undefined])
+      expect(dica({ ...mes, total_concluidos }, 'Mês passado')).toBe('Mês passado · pela data agendada');
+  });
+
   test('open receivables: due in the period, not paid, never negative', () => {
     const contas = [
       { data_vencimento: '2026-03-31T23:00:00', status: ' Parcial ', valor_total: 100, valor_recebido: 40 },
