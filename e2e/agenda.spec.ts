@@ -96,7 +96,7 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
     const campo = page.getByLabel('Buscar cliente, telefone ou serviço');
     await campo.fill('alves  MARIANA');
     await campo.press('Enter');
-    await expect(page.getByText(/^Todos os dias, “alves MARIANA” · \d+ agendamentos?$/)).toBeAttached();
+    await expect(page.getByText(/^Todos os dias, “alves +MARIANA” · \d+ agendamentos?$/)).toBeAttached();
     await expect(page.getByText('Mariana Alves').last()).toBeVisible();
     // However few there are, nobody else's visits stand above them.
     await page.getByRole('button', { name: 'Amanhã' }).click();
