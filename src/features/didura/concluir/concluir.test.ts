@@ -50,6 +50,7 @@ const abrir = (agendamento: Diduramento, oferta = servicos) =>
 const seguir = (estado: EstadoConclusao, ...eventos: Evento[]) => eventos.reduce(reduzir, estado);
 
 interface Mais extends Partial<EntradaValores> {
+  eventos?: Evento[];
   ficha?: Ficha | null;
 }
 /** What the wizard works out for a state. */
@@ -187,6 +188,25 @@ describe('from the closing value to the balance', () => {
       { subtotalServicos: 130, saldoAPagar: 30 },
     ],
     [
+      'the total agreed for a series is asked for beside its credits',
+      varios(50, { pacote_coberturas_reservadas: '1:100', recorrencia_id: 3 }),
+      {},
+      { saldoAPagar: 50 },
+    ],
+    [
+      'coupon, credit, agreed price, extra, reward and deposit together',
+      varios(130, { pacote_coberturas_reservadas: '1:100', ...sinal(10) }),
+      {
+        eventos: [
+          { tipo: 'valor', texto: '125' },
+          { tipo: 'servico', id: 3 },
+        ],
+        beneficios: [beneficio({ valor_desconto_aplicavel: 40 })],
+      },
+      // 30 promised, 5 let off, 60 more for the extra.
+      { valorCobravel: 85, saldoAPagar: 35 },
+    ],
+    [
       'a reservation without coverage leaves only a raised value to charge',
       { ...corte, pacote_reservas_ativas_count: 1 },
       { valorConclusao: 100 },
@@ -261,7 +281,8 @@ describe('from the closing value to the balance', () => {
       { totalAposFidelidade: 0.2, saldoAPagar: 0.2 },
     ],
   ])('%s', (_caso, agendamento, mais, esperado) => {
-    expect(calcular(abrir(agendamento), mais)).toMatchObject(esperado);
+    const { eventos = [], ...entrada } = mais;
+    expect(calcular(seguir(abrir(agendamento), ...eventos), entrada)).toMatchObject(esperado);
   });
 
   test('a credit chosen by hand gives way only while its service is away; one taken off stays off', () => {

@@ -48,9 +48,9 @@ function valorReservado(agendamento: Diduramento, linhas: readonly LinhaSnapshot
 }
 
 /**
- * The booked services with their values, which add up to the booked total. What that lacks, by a coupon or an agreed
- * price, comes off what no package credit covers, or nobody would pay less for it: the main service first, then whatever
- * holds the rest. What it has more, the main one takes.
+ * The booked services with their values, which add up to the booked total. What that lacks, by a coupon, comes off what no
+ * package credit covers, or nobody would pay less for it: the main service first, then whatever holds the rest. What it
+ * has more, the main one takes.
  */
 export function obterMultiServicosSnapshotConclusaoMobile(
   agendamento: Diduramento | null | undefined,
@@ -68,7 +68,9 @@ export function obterMultiServicosSnapshotConclusaoMobile(
   let falta = arredondarCentavos(somar(linhas) - valorReservado(agendamento, linhas));
   if (Math.abs(falta) <= 0.01) return linhas;
   const principal = linhas.find((linha) => linha.servico_id === Number(agendamento.servico_id)) ?? linhas[0]!;
+  // A series takes no coupon: the total agreed for it may leave out what the credits pay, which nobody has discounted.
   const coberturas = obterCoberturasPacoteReservadasMobile(agendamento);
+  const coberto = (id: number) => (agendamento.recorrencia_id ? 0 : (coberturas.get(id) ?? 0));
   const tirar = (de: readonly LinhaSnapshot[], cabe: (linha: LinhaSnapshot) => number) =>
     de.map((linha) => {
       const parte = Math.min(falta, Math.max(0, cabe(linha)));
@@ -77,7 +79,7 @@ export function obterMultiServicosSnapshotConclusaoMobile(
     });
   const descontadas = tirar(
     [principal, ...linhas.filter((linha) => linha !== principal)],
-    ({ servico_id: id, valor }) => valor - (coberturas.get(id) ?? 0),
+    ({ servico_id: id, valor }) => valor - coberto(id),
   );
   return tirar(descontadas, ({ valor }) => valor);
 }
