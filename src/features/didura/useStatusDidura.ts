@@ -178,7 +178,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
           tipo: 'warning',
           ...perguntaCancelar(agendamento),
           opcoes: [
-            { valor: 'liberar', texto: 'Liberar horário', tom: 'error', icone: 'close-circle' },
+            { valor: 'liberar', texto: 'Liberar horário', tom: 'success', icone: 'close-circle' },
             { valor: 'bloquear', texto: 'Bloquear horário', tom: 'error' },
             { valor: null, texto: 'Voltar' },
           ],
