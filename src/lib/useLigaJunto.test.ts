@@ -29,11 +29,13 @@ test.each<[string, Cartao, Partial<Cartao>[], boolean]>([
   expect(fim.ligado).toBe(ligado);
 });
 
-test('what stands switched on isn’t switched anew, nor off once it is stored so', () => {
+test('what stands switched on isn’t switched anew, nor off once something else is stored', () => {
   const { result } = renderHook(() => useLigaJunto<Cartao>('ligado', ({ taxa }) => [taxa]));
   const com = result.current;
   // A colleague may have switched it off meanwhile.
   expect(com({ ...DESLIGADO, ligado: true }, { taxa: 5 })).toEqual({ taxa: 5 });
-  const ligado = { ...DESLIGADO, ...com(DESLIGADO, { taxa: 5 }) };
-  expect(com(ligado, { taxa: 0 }, true)).toEqual({ taxa: 0 });
+  const ligar = () => Object.assign({}, DESLIGADO, com(DESLIGADO, { taxa: 5 }, DESLIGADO));
+  expect(com(ligar(), { taxa: 0 }, DESLIGADO)).toEqual({ taxa: 0, ligado: false });
+  const salvo = ligar();
+  expect(com(salvo, { taxa: 0 }, salvo)).toEqual({ taxa: 0 });
 });

@@ -7,22 +7,23 @@ import { iguais } from './iguais';
  * again. What its user has switched by hand stays until more is filled in. `valores` are 0 where nothing is.
  */
 export function useLigaJunto<D extends object>(interruptor: keyof D, valores: (dados: D) => number[]) {
-  /** What stood there before it went on by itself. */
-  const deAntes = useRef<number[] | null>(null);
-  /** These changes, with the switch where it goes along. `guardado`: it is stored as on, and nothing is taken back. */
-  return (dados: D, campos: Partial<D>, guardado = false): Partial<D> => {
+  /** What stood there before it went on by itself, on the screen and in the stored record. */
+  const deAntes = useRef<{ eram: number[]; base: unknown } | null>(null);
+  /** These changes, with the switch where it goes along. Once other values are stored nothing is taken back. */
+  return (dados: D, campos: Partial<D>, guardado: D | null = null): Partial<D> => {
     if (interruptor in campos) {
       deAntes.current = null;
       return campos;
     }
     const [eram, sao] = [valores(dados), valores({ ...dados, ...campos })];
-    const [ligado, encheu] = [dados[interruptor], sao.some((valor, i) => valor > 0 && valor !== eram[i])];
-    if (!ligado && encheu) {
-      deAntes.current = eram;
+    const base = guardado && [guardado[interruptor], ...valores(guardado)];
+    if (!dados[interruptor]) {
+      if (!sao.some((valor, i) => valor > 0 && valor !== eram[i])) return campos;
+      deAntes.current = { eram, base };
       return { ...campos, [interruptor]: true };
     }
-    const voltou = iguais(sao, deAntes.current) || !sao.some(Boolean);
-    if (!ligado || !deAntes.current || !voltou || guardado) return campos;
+    const voltou = iguais(sao, deAntes.current?.eram) || !sao.some(Boolean);
+    if (!deAntes.current || !voltou || !iguais(base, deAntes.current.base)) return campos;
     deAntes.current = null;
     return { ...campos, [interruptor]: false };
   };

@@ -27,7 +27,7 @@ export function useAvaliacao(acesso: AcessoPainel | null) {
     registro,
     /** A review that is switched on is asked for as well. */
     mudar: (campos: Partial<Avaliacao>) =>
-      registro.mudar((dados) => comPergunta(dados, campos, registro.guardado()?.solicitar_apos_conclusao)),
+      registro.mudar((dados) => comPergunta(dados, campos, registro.guardado())),
     parte: participar(registro, {
       secoes: ['avaliacoes'],
       conferir: conferirAvaliacao,

@@ -37,9 +37,7 @@ export function useCartoes(acesso: AcessoPainel | null, faltas: Faltas) {
     /** A fee that is typed switches its card on. */
     mudar: (campos: Partial<Cartoes>) => {
       const guardado = registro.guardado();
-      registro.mudar((dados) =>
-        comDebito(dados, comCredito(dados, campos, guardado?.creditoAtivo), guardado?.debitoAtivo),
-      );
+      registro.mudar((dados) => comDebito(dados, comCredito(dados, campos, guardado), guardado));
     },
     avancadas: { debito, credito },
     parte: participar(registro, {
