@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
+import type { Diduramento } from '@/services/admin/agenda';
 import { seguir, tecla, tocar } from '@/testes/tocar';
 
 import { agenda } from '../../../../local-service/agenda/amostra';
@@ -37,7 +38,7 @@ test('what the review shows is what is concluded, once the client’s credits ar
   await escrever('Valor desta forma', '70,05');
   await tocar('Adicionar');
   await tocar('Crédito', 'radio');
-  await tocar('2x');
+  await tocar('3x');
   await escrever('Observação do pagamento', 'Troco na gaveta');
   await seguir('Revisar', 'Revisar conclusão');
   expect(await tecla('Calculando...')).toBeDisabled();
@@ -50,8 +51,11 @@ test('what the review shows is what is concluded, once the client’s credits ar
     'R$ 195,11',
     '- R$ 41,30',
     'R$ 70,05',
-    '2x',
+    '3x',
     'R$ 83,76',
+    // The client bears the card's fee.
+    'Passar na máquina',
+    'R$ 87,70',
     'R$ 153,81',
   ])
     screen.getAllByText(texto);
@@ -74,7 +78,7 @@ test('what the review shows is what is concluded, once the client’s credits ar
     vale_presente_valor: 41.3,
     pagamentos: [
       { forma_pagamento: 'pix', valor: 70.05, parcelas: 1, data_vencimento: null },
-      { forma_pagamento: 'cartao_credito', valor: 83.76, parcelas: 2, data_vencimento: null },
+      { forma_pagamento: 'cartao_credito', valor: 83.76, parcelas: 3, data_vencimento: null },
     ],
     forma_pagamento: 'outro',
     parcelas: 1,
@@ -171,6 +175,37 @@ test('a visit that a colleague has concluded asks for no more, though its reward
   await tudoLido();
   await tocar('Concluir atendimento');
   await screen.findByText('Atendimento já concluído');
+});
+
+test.each<[string, Partial<Diduramento>, RegExp[]]>([
+  [
+    'a deposit that was not confirmed',
+    { sinal_status: 'aguardando', sinal_valor_calculado: 80, status: 'agendado' },
+    [/^Sinal ainda não confirmado\. R\$\s80,00 .* toque em "Confirmar sinal"\.$/],
+  ],
+  [
+    'a deposit for what a package covers by now',
+    { sinal_status: 'pago', sinal_valor_calculado: 80, pacote_coberturas_reservadas: '1:110,2:70' },
+    [
+      /^R\$\s80,00 já foi confirmado · saldo a receber agora: R\$\s0,00$/,
+      /^R\$\s80,00 já foi confirmado · R\$\s80,00 a mais: combine a devolução$/,
+    ],
+  ],
+  [
+    'a credit that the visit has not reserved',
+    {},
+    [/^Calculado/, /^Divida/, /^Há crédito de pacote para Escova\. /],
+  ],
+])('%s is told', async (_caso, campos, textos) => {
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  for (const visita of agendamentos)
+    if (visita.cliente_nome === 'Mariana Alves') Object.assign(visita, campos);
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
+  const [servicos, pagamento, revisao] = textos;
+  await screen.findByText(servicos!);
+  if (pagamento) await seguir('Continuar', pagamento);
+  if (revisao) await seguir('Revisar', revisao);
 });
 
 test('a client without a phone is asked for no review', async () => {
