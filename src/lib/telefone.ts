@@ -67,12 +67,12 @@ export function numeroWhatsapp(numero: unknown): string {
 }
 
 /**
- * Why no message reaches a phone as it was typed: its area code is missing, or there are two in one field. One phone has
- * 13 digits at most, with its country code.
+ * Why no message reaches a phone as it was typed: its area code is missing, or there are two in one field. No phone has
+ * more than 15 digits, wherever it is from, and two have at least 16.
  */
 export function falhaDoTelefone(valor: unknown): 'sem DDD' | 'mais de um' | null {
   const digitos = digitosTelefone(somenteDigitos(valor).replace(/^0+/, ''));
-  if (digitos.length > 13) return 'mais de um';
+  if (digitos.length > 15) return 'mais de um';
   return /^(9\d{8}|[2-9]\d{7})$/.test(digitos) ? 'sem DDD' : null;
 }
 
