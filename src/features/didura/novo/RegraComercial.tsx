@@ -116,7 +116,7 @@ function Creditos({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
         valor={estado.recorrencia.creditos === '' ? '' : String(creditosRecorrencia)}
         aoMudar={(texto) => {
           // Whoever wants all of them wants them too when the series grows.
-          const creditos = Number(texto) >= maxCreditos ? null : texto;
+          const creditos = Number(texto) >= maxCreditos ? String(Infinity) : texto;
           enviar({ tipo: 'regra', regra: { creditos } });
         }}
         ajuda={`Máximo disponível: ${contar(maxCreditos, 'crédito')}.`}

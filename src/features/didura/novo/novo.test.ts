@@ -701,18 +701,21 @@ describe('a series', () => {
   const serie = seguir(pronto, { tipo: 'recorrencia', ativa: true });
 
   test.each([
-    ['12', null, 5],
-    ['3', null, 3],
-    ['2', '9', 2],
-    ['12', '9', 5],
-    ['12', '3', 3],
-  ])('of %s visits with %s credits typed uses %i of the package’s 5', (ocorrencias, creditos, usados) => {
-    const coberta = seguir(
-      serie,
-      { tipo: 'pacote', servicoId: 1, pacoteId: 70 },
-      regra({ ocorrencias, creditos }),
+    ['12', null, 5, 1],
+    ['3', null, 3, 1],
+    ['2', '9', 2, 2],
+    ['12', '9', 5, 5],
+    ['12', '3', 3, 3],
+  ])('of %s visits with %s credits typed uses %i of the package’s 5, paid once %i', (...caso) => {
+    const [ocorrencias, creditos, ...usados] = caso;
+    const cobertas = (['por_atendimento', 'pagamento_unico'] as const).map((modelo_cobranca) =>
+      seguir(
+        serie,
+        { tipo: 'pacote', servicoId: 1, pacoteId: 70 },
+        regra({ ocorrencias, creditos, modelo_cobranca }),
+      ),
     );
-    expect(resumir(coberta, dados).creditosRecorrencia).toBe(usados);
+    expect(cobertas.map((coberta) => resumir(coberta, dados).creditosRecorrencia)).toEqual(usados);
   });
 
   const linha = (data: string, hora: string) => ({ id: data + hora, data, hora });

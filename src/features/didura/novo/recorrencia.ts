@@ -33,7 +33,7 @@ export interface Recorrencia {
   /** Empty follows the first day. */
   vencimento: string;
   criar_apenas_disponiveis: boolean;
-  /** Fewer package credits than the series can use, as typed; null uses all of them. */
+  /** Package credits to use, as typed; null leaves it to the way in which the series is paid. */
   creditos: string | null;
 }
 
@@ -96,9 +96,14 @@ export function quantidadeOcorrencias(regra: Recorrencia): number {
   return Math.max(1, regra.personalizadas.filter(({ data, hora }) => data && hora).length);
 }
 
-/** The package credits that the series uses: at least 1, and no more than there are. */
-export const creditosUsados = (creditos: string | null, maximo: number): number =>
-  entre(creditos === null ? maximo : Number(creditos || 1), 1, Math.max(1, maximo));
+/**
+ * The package credits that the series uses: at least 1, and no more than there are. By itself it takes all of them, but
+ * for a plan that is paid once: its whole total is billed, whatever they cover.
+ */
+export function creditosUsados({ creditos, modelo_cobranca }: Recorrencia, maximo: number): number {
+  const semDigitar = modelo_cobranca === 'pagamento_unico' ? 1 : maximo;
+  return entre(creditos === null ? semDigitar : Number(creditos || 1), 1, Math.max(1, maximo));
+}
 
 const ehSemanal = ({ frequencia }: Recorrencia) => frequencia === 'semanal' || frequencia === 'quinzenal';
 

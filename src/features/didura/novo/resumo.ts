@@ -118,7 +118,7 @@ export function resumir(
     reservasPacoteNovo: reservas,
     pacotePrincipal,
     maxCreditosRecorrenciaNovo: maxCreditos,
-    creditosRecorrencia: pacotePrincipal ? creditosUsados(recorrencia.creditos, maxCreditos) : 0,
+    creditosRecorrencia: pacotePrincipal ? creditosUsados(recorrencia, maxCreditos) : 0,
     ocorrencias,
     ajustes: avaliacaoPara ? [] : itens.flatMap((item) => item.ajuste_avaliacao ?? []),
     pedidoHorarios:
