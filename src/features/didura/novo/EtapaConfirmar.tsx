@@ -71,7 +71,11 @@ function linhasRevisao({ contexto, estado, resumo, fichas, pacotes }: Novo): Lin
       !avaliacaoPara &&
       resumo.profissional &&
       !resumo.reservasPacoteNovo.some((reserva) => reserva.servico_id === Number(id)) &&
-      pacotesCompativeisServicoNovo(pacotes.lista, Number(id), resumo.profissional, contexto.hoje).length,
+      // One that ends before the visit, or began after it, isn't for it.
+      [contexto.hoje, estado.data].every(
+        (dia) =>
+          pacotesCompativeisServicoNovo(pacotes.lista, Number(id), resumo.profissional!, dia).length > 0,
+      ),
   );
   const primeiro = primeiroDaSerie(estado.recorrencia, estado);
   const linhas: (Linha | null)[] = [

@@ -25,7 +25,9 @@ export function EtapaQuando({ novo, acoes }: PropsEtapa) {
   const [ligadas, setLigadas] = useState(0);
   const livres = useHorarios(novo);
   // They come late, and to where what stands below was.
-  const assentados = useAssentado(`${livres.dias.length} ${livres.horarios.length}`);
+  const assentados = useAssentado(
+    `${livres.dias.length} ${livres.horarios.length} ${livres.propostos?.length}`,
+  );
   return (
     <View style={{ gap: 10 }}>
       <View style={{ flexDirection: 'row', gap: 8 }}>
