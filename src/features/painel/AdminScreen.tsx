@@ -65,6 +65,8 @@ export default function AdminScreen() {
   const { dashboard = null, financeiro = null } = painel.dados ?? {};
   const { rotulo } = intervalo;
   const figuras = calcularFiguras(dashboard, financeiro, intervalo);
+  // Until the chosen period has come, these are another one's.
+  if (painel.deAntes) figuras.semConcluir = 0;
   const fontes = { ...painel.contagens, pendencias: painel.pendencias };
   const abrir = (rota: string) => {
     setMaisAberto(false);
