@@ -61,6 +61,18 @@ test.each<[string, ItemFinanceiro, Aba, object]>([
     { valor: 'R$ 0,00', status: { texto: 'Pago no cartão' } },
   ],
   [
+    'nor of a split payment, while cards are filtered by',
+    {
+      fonte: 'movimento',
+      pagamentos: [{ forma_pagamento: 'pix' }, { forma_pagamento: 'cartao_credito' }],
+      valor_pago: 30,
+      recebidoNaForma: 0,
+      status: 'confirmado',
+    },
+    'receitas',
+    { valor: 'R$ 0,00', status: { texto: 'Pago no cartão' } },
+  ],
+  [
     'nor of what is owed',
     { fonte: 'movimento', forma_pagamento: 'fiado', valor: 40, valor_pago: 0, status: 'confirmado' },
     'receitas',

@@ -76,9 +76,14 @@ export function montarLinha(item: ItemFinanceiro, aba: Aba, hoje: string) {
   const baixa = obterBaixa(item, aba);
   const acao = obterAcaoExclusaoFinanceira(item, aba);
   const repasse = ehRecebivelCartaoFinanceiroItem(item);
-  /** All of it by card: none of its money is in the cash yet, and the client owes nothing. */
+  const formas = formasDoItem(item);
+  /** What it counts with is the operator's: none of that is in the cash yet, and the client owes nothing. */
   const pagoNoCartao =
-    aba === 'receitas' && status === 'confirmado' && recebido === 0 && formasDoItem(item).every(ehCartao);
+    aba === 'receitas' &&
+    status === 'confirmado' &&
+    recebido === 0 &&
+    formas.some(ehCartao) &&
+    !formas.includes('fiado');
   const comissao = item.fonte === 'comissao' || 'valor_comissao' in item || item.origem === 'comissao';
   const dia = comissao
     ? String(item.data_vencimento || item.data_movimento || '').slice(0, 10)

@@ -104,6 +104,13 @@ function ResultadoCaixa({ totais }: { totais: Totais }) {
   const valor = totais.resultadoCaixa;
   const negativo = valor < 0;
   const tom = negativo ? tons.vermelho : tons.ciano;
+  /** With an amount in it, it doesn't fit beside the value. */
+  const longo = totais.totalAReceber > 0;
+  const previsto = (
+    <Texto papel="dica" cor={cores.apoioForte}>
+      {textoPrevisto(totais)}
+    </Texto>
+  );
   return (
     <View style={[estilos.resultado, negativo && { backgroundColor: tom.palido, borderColor: tom.linha }]}>
       {!negativo && <Gradiente tipo="hero" style={StyleSheet.absoluteFill} />}
@@ -116,7 +123,10 @@ function ResultadoCaixa({ totais }: { totais: Totais }) {
       />
       <View style={estilos.cresce}>
         <View style={estilos.linha}>
-          <Texto papel="pilula">Resultado caixa</Texto>
+          <View>
+            <Texto papel="pilula">Resultado caixa</Texto>
+            {!longo && previsto}
+          </View>
           <Texto
             papel="numero"
             encolher
@@ -126,9 +136,7 @@ function ResultadoCaixa({ totais }: { totais: Totais }) {
             {formatarMoeda(valor)}
           </Texto>
         </View>
-        <Texto papel="dica" cor={cores.apoioForte}>
-          {textoPrevisto(totais)}
-        </Texto>
+        {longo && previsto}
       </View>
     </View>
   );
