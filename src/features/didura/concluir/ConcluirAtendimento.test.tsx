@@ -59,6 +59,8 @@ test('what the review shows is what is concluded, once the client’s credits ar
     'R$ 153,81',
   ])
     screen.getAllByText(texto);
+  // The reward pays for the one service that she has a credit for.
+  expect(screen.queryByText(/^Há crédito de pacote/)).toBeNull();
   // Where the login has ended nothing is read again, which would take all of this with it.
   await tudoLido();
   servico.ajustar({ caminho: '/concluir', status: 401, corpo: { error: 'Sessão expirada.' } });

@@ -20,6 +20,7 @@ import { useDemora } from '../useDemora';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
 import { CabecaEtapa } from './CabecaEtapa';
 import { CreditosFalharam } from './CartaoCreditos';
+import { deixaGratis } from './fidelidade';
 import { quemRealizou } from './payload';
 import { tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
@@ -52,13 +53,14 @@ export function EtapaRevisar({ conclusao }: PropsEtapa) {
 
 /** The client is about to pay for a service that a package of hers would cover. After a deposit nobody cancels for it. */
 function CreditoSemReserva({ conclusao }: PropsNota) {
-  const { contexto, estado, pacotes, servicos, valores } = conclusao;
+  const { beneficios, contexto, estado, pacotes, servicos, valores } = conclusao;
   const { agendamentoConclusao: agendamento } = estado;
   if (!valores.saldoAPagar || obterSinalPagoDiduramentoMobile(agendamento)) return null;
   const reservados = obterCoberturasPacoteReservadasMobile(agendamento);
   const quem = quemRealizou(estado, contexto) ?? 0;
   const nomes = servicos
     .filter(({ id, valor }) => valor > 0 && !reservados.has(id))
+    .filter(({ id }) => !beneficios.some((beneficio) => deixaGratis(beneficio, id)))
     .filter(({ id }) => pacotesCompativeisServicoNovo(pacotes, id, quem, contexto.hoje).length > 0)
     .map(({ nome }) => nome);
   if (!nomes.length) return null;

@@ -43,6 +43,10 @@ export function descricaoBeneficioFidelidadeDidura(
   }
 }
 
+/** The benefit pays for this service. */
+export const deixaGratis = (beneficio: BeneficioFidelidade, servicoId: number): boolean =>
+  tipoDe(beneficio) === 'servico_gratis' && Number(beneficio.servico_id) === servicoId;
+
 /**
  * The choice after a tap on a benefit. A discount stands alone; the others add up as long as each is for a
  * service of its own.
