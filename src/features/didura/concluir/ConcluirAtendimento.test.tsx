@@ -162,6 +162,17 @@ test('what a colleague has used meanwhile leaves the conclusion, and nothing els
   });
 });
 
+test('a free service that was taken out lowers nothing, however late the next rewards are read', async () => {
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
+  await tocar(/^Escova por nossa conta/, 'checkbox');
+  const soltar = servico.segurar({ caminho: '/fidelidade-beneficios' });
+  await tocar('Remover Escova');
+  await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
+  expect(screen.getByLabelText('Valor desta forma').props.value).toBe('110,00');
+  soltar();
+});
+
 test('a visit that a colleague has concluded asks for no more, though its reward is used by now', async () => {
   abrirTela('/didura');
   fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);

@@ -20,7 +20,7 @@ import { useDemora } from '../useDemora';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
 import { CabecaEtapa } from './CabecaEtapa';
 import { CreditosFalharam } from './CartaoCreditos';
-import { deixaGratis } from './fidelidade';
+import { servicoGratis } from './fidelidade';
 import { quemRealizou } from './payload';
 import { tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
@@ -60,7 +60,7 @@ function CreditoSemReserva({ conclusao }: PropsNota) {
   const quem = quemRealizou(estado, contexto) ?? 0;
   const nomes = servicos
     .filter(({ id, valor }) => valor > 0 && !reservados.has(id))
-    .filter(({ id }) => !beneficios.some((beneficio) => deixaGratis(beneficio, id)))
+    .filter(({ id }) => !beneficios.some((beneficio) => servicoGratis(beneficio) === id))
     .filter(({ id }) => pacotesCompativeisServicoNovo(pacotes, id, quem, contexto.hoje).length > 0)
     .map(({ nome }) => nome);
   if (!nomes.length) return null;

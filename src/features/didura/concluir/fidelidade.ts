@@ -43,9 +43,9 @@ export function descricaoBeneficioFidelidadeDidura(
   }
 }
 
-/** The benefit pays for this service. */
-export const deixaGratis = (beneficio: BeneficioFidelidade, servicoId: number): boolean =>
-  tipoDe(beneficio) === 'servico_gratis' && Number(beneficio.servico_id) === servicoId;
+/** The service that the benefit pays for; 0 for a discount. */
+export const servicoGratis = (beneficio: BeneficioFidelidade): number =>
+  tipoDe(beneficio) === 'servico_gratis' ? Number(beneficio.servico_id) || 0 : 0;
 
 /**
  * The choice after a tap on a benefit. A discount stands alone; the others add up as long as each is for a

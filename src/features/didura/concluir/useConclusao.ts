@@ -14,7 +14,7 @@ import { useFaltas } from '@/ui/campos/useFaltas';
 import type { ContextoDidura } from '../contexto';
 import { ehAvaliacao, nomeServicoAvaliado } from '../fichas';
 import { abrirModalConclusao, lerValorConclusao, reduzir, type EtapaConclusao } from './estado';
-import { idResgate } from './fidelidade';
+import { idResgate, servicoGratis } from './fidelidade';
 import { somarServicos, valorizarServicos } from './servicosRealizados';
 import { useBeneficios, useCreditosAvaliacao, useFichaConclusao, usePacotesCliente } from './useConsultas';
 import { conferirPagamento, conferirServicos, type Aviso } from './validacao';
@@ -49,7 +49,12 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
   const { fichaConclusao, carregarFichaConclusao } = useFichaConclusao(contexto, estado);
 
   const ofertados = fidelidade.beneficiosFidelidadeConclusao;
-  const escolhidos = ofertados.filter((item) => estado.resgatesSelecionados.includes(idResgate(item)));
+  // What was offered for the services as they were holds no more for one that has been taken out.
+  const deAntes = fidelidade.carregandoFidelidade || fidelidade.falhouFidelidade;
+  const foiTirado = (id: number) => deAntes && id > 0 && !estado.servicosRealizados.includes(id);
+  const escolhidos = ofertados.filter(
+    (item) => estado.resgatesSelecionados.includes(idResgate(item)) && !foiTirado(servicoGratis(item)),
+  );
   const credito = creditoAbatido(creditos, estado.creditoEscolhido);
 
   const servicos = valorizarServicos(estado, estado.servicosRealizados);
