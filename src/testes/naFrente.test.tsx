@@ -78,6 +78,6 @@ test.each([
     expect(screen.getAllByLabelText(figura)).toBeTruthy();
     // The next time it is tried again, however soon.
     voltarAoApp(0);
-    await waitFor(() => expect(screen.queryByText(/^Fora do ar/)).toBeNull());
+    await waitFor(() => expect(screen.queryByText(/^Fora do ar/)).not.toBeOnTheScreen());
   },
 );

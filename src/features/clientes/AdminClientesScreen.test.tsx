@@ -84,7 +84,7 @@ test('the page shows what still narrows it after a look at the whole list', asyn
   await screen.findByText('0 clientes encontrados');
   fireEvent.changeText(naPagina, '');
   fireEvent.press(screen.getByRole('button', { name: 'Todos' }));
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Inativos' })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Inativos' })).not.toBeOnTheScreen());
   expect(screen.queryByText('0 clientes encontrados')).toBeNull();
 });
 

@@ -68,7 +68,7 @@ test('companies that are ticked as they were are left without a question', async
   await tocar(/^Studio Aurora/, 'checkbox');
   await tocar(/^Studio Aurora/, 'checkbox');
   fireEvent(screen.getByText('2 selecionadas'), 'requestClose');
-  await waitFor(() => expect(screen.queryByText('2 selecionadas')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('2 selecionadas')).not.toBeOnTheScreen());
 });
 
 test('a message for one partner’s companies goes to them alone', async () => {

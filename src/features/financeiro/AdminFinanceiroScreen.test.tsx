@@ -62,7 +62,7 @@ test('a bill that a colleague has paid, corrected or deleted since it was opened
     await tocar('Salvar lançamento');
     await screen.findByText(recusa);
     await tocar('Entendi');
-    await waitFor(() => expect(screen.queryByText(recusa)).toBeNull());
+    await waitFor(() => expect(screen.queryByText(recusa)).not.toBeOnTheScreen());
     Object.assign(conta, aberta);
   }
   // The same money in another form.

@@ -58,7 +58,7 @@ test('a failure goes with the next try, which may succeed without a word', async
   await descer();
   await screen.findByText('Fila parada.');
   await descer();
-  await waitFor(() => expect(screen.queryByText('Fila parada.')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Fila parada.')).not.toBeOnTheScreen());
   const movido = servico.pedidos.find(({ caminho }) => caminho.endsWith('/mover'));
   expect(movido?.corpo).toEqual({ direcao: 'descer' });
 });
@@ -71,7 +71,7 @@ test('whoever leaves with rules that only look as if in force is asked first', a
   await screen.findByText('Desligada');
   fireEvent.press(screen.getByRole('button', { name: 'Voltar para o painel' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Sair sem salvar' }));
-  await waitFor(() => expect(screen.queryByText('Desligada')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Desligada')).not.toBeOnTheScreen());
 });
 
 test('a queue that is off says so where the service writes 0', async () => {

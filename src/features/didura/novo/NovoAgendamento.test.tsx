@@ -270,7 +270,7 @@ test.each([
   await screen.findByText('Identifique o cliente');
   if (fecha) {
     await tocar('Fechar');
-    await waitFor(() => expect(screen.queryByText('Identifique o cliente')).toBeNull());
+    await waitFor(() => expect(screen.queryByText('Identifique o cliente')).not.toBeOnTheScreen());
   }
   soltar();
   await tudoLido();
@@ -322,7 +322,7 @@ test('whose booking it is gets asked where another name stands beside her phone'
   fireEvent.changeText(screen.getByLabelText('Nome do cliente'), 'Bruna');
   await seguir('Continuar', 'Bruna é outra pessoa?');
   await tocar('É outra pessoa');
-  await waitFor(() => expect(screen.queryByText('CLIENTE SELECIONADO')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('CLIENTE SELECIONADO')).not.toBeOnTheScreen());
   screen.getByText('Identifique o cliente');
   await seguir('Continuar', 'Defina o atendimento');
 });
