@@ -27,7 +27,7 @@ type Props = {
 
 /**
  * A longer status line takes the room of the comb, and on narrow phones a still longer one that of the scissors too. One
- * that names a search takes all there is.
+ * that names a search takes all there is, and a second line where it needs one.
  */
 const STATUS_CURTO = 22;
 const STATUS_LONGO = 27;
@@ -51,6 +51,7 @@ export function HeroFino({
   const insets = useSafeAreaInsets();
   const estreita = useEstreita();
   const letras = status?.length ?? 0;
+  const longo = letras > STATUS_INTEIRO;
   return (
     <View style={estilos.hero}>
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
@@ -82,20 +83,21 @@ export function HeroFino({
         <Texto papel="tituloTelaFino" titulo encolher maxFontSizeMultiplier={1.1}>
           {titulo}
         </Texto>
-        {status ? (
+        {longo ? (
+          <Texto
+            papel="dica"
+            peso={500}
+            cor={cores.apoioHero}
+            linhas={2}
+            maxFontSizeMultiplier={1}
+            style={estilos.statusLongo}
+          >
+            {status}
+          </Texto>
+        ) : status ? (
           <View style={estilos.linha}>
-            {iconeStatus && letras <= STATUS_INTEIRO && (
-              <Icone nome={iconeStatus} tamanho={15} cor={cores.destaque} />
-            )}
-            <Texto
-              papel="apoio"
-              peso={500}
-              cor={cores.apoioHero}
-              encolher
-              // Its end counts.
-              ellipsizeMode="middle"
-              style={estilos.status}
-            >
+            {iconeStatus && <Icone nome={iconeStatus} tamanho={15} cor={cores.destaque} />}
+            <Texto papel="apoio" peso={500} cor={cores.apoioHero} encolher style={estilos.status}>
               {status}
             </Texto>
           </View>
@@ -103,7 +105,7 @@ export function HeroFino({
       </View>
       <View style={estilos.ladrilhos}>
         {!estreita && letras <= STATUS_CURTO && <Ladrilho nome="pente" />}
-        {letras <= (estreita ? STATUS_LONGO : STATUS_INTEIRO) && <Ladrilho nome="tesoura" />}
+        {!longo && (!estreita || letras <= STATUS_LONGO) && <Ladrilho nome="tesoura" />}
         {aoAtualizar && (
           <Tecla
             rotulo={rotuloAtualizar}
@@ -137,5 +139,6 @@ const estilos = StyleSheet.create({
   linha: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   selo: { lineHeight: 14, flexShrink: 1 },
   status: { lineHeight: 16, flexShrink: 1 },
+  statusLongo: { lineHeight: 13 },
   ladrilhos: { flexDirection: 'row', gap: 4, marginTop: 4, marginLeft: -4 },
 });
