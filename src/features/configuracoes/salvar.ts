@@ -1,4 +1,5 @@
 import type { Falta } from '@/lib/falta';
+import { foiRecusada } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 
 import type { ChaveSecao } from './secao';
@@ -50,7 +51,10 @@ export function participar<D extends object>(
           recusa: conferir?.(dados) ?? null,
           enviar: async () => {
             marca.sair();
-            await enviar(dados);
+            await enviar(dados).catch((falha: unknown) => {
+              if (foiRecusada(falha)) marca.recusar();
+              throw falha;
+            });
             marca.assentar();
           },
         };

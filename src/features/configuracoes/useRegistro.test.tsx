@@ -69,6 +69,21 @@ test.each<[string, (Partial<Pix> | ((marca: Marca) => unknown))[], Partial<Pix>]
     { chave: 'a', dono: 'Bia' },
   ],
   [
+    'typed back after a save that the server refused',
+    [{ chave: 'b' }, (marca) => marca.sobreAgora().then(marca.recusar), { chave: 'a' }],
+    {},
+  ],
+  [
+    'the same after one without an answer',
+    [
+      { chave: 'b' },
+      (marca) => marca.sobreAgora(),
+      (marca) => marca.sobreAgora().then(marca.recusar),
+      { chave: 'a' },
+    ],
+    { chave: 'a', dono: 'Bia' },
+  ],
+  [
     'typed back after a save that a check has stopped',
     [{ nome: 'Sol' }, (marca) => marca.sobreAgora(false), { nome: 'Aurora' }],
     {},

@@ -183,7 +183,9 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
       const noToque = atual();
       let marcadas = ultimas.current;
       const restantes = () => edicoesRestantes(ultimas.current, marcadas);
+      let emDuvida = false;
       const sair = () => {
+        emDuvida = enviada.current;
         enviada.current = true;
         // What was typed back since the tap is stored all the same: it is a change again.
         guardar({ ...naTela(Object.keys(marcadas) as (keyof D)[]), ...ultimas.current });
@@ -193,8 +195,13 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
         incluir: (campos: Partial<D>) => {
           marcadas = { ...marcadas, ...campos };
         },
-        /** They leave: whatever becomes of the answer, they may be stored from now on. */
+        /** They leave: until an answer tells, they may be stored from now on. */
         sair,
+        /** The server took none of them: only what an earlier save left without an answer may be stored. */
+        recusar: () => {
+          enviada.current = emDuvida;
+          guardarMudadas(ultimas.current);
+        },
         /**
          * What a save sends: the record as it is now, with these changes over it. Rejects where it can't be read. Whoever
          * doesn't send it at once tells by `sair` when it leaves.
