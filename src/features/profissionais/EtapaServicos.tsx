@@ -1,8 +1,6 @@
 import { View } from 'react-native';
 
-import { lerPercentual } from '@/lib/dinheiro';
 import { resumirNomes } from '@/lib/texto';
-import { useLigaJunto } from '@/lib/useLigaJunto';
 import { useMexer } from '@/ui/base/janelas';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -47,7 +45,7 @@ export function EtapaServicos({ estado, equipe }: PropsEtapa) {
           style={{ paddingHorizontal: 0 }}
         />
       </Cartao>
-      <Comissoes cadastro={cadastro} mudar={mudar} />
+      <Comissoes cadastro={cadastro} mudar={estado.mudarComissoes} />
       {mostraPagamento(cadastro) && <Pagamento cadastro={cadastro} mudar={mudar} />}
       <Janela de={escolha}>
         {(_, janela) => (
@@ -78,16 +76,7 @@ const BASES = [
   { valor: 'lucro', texto: 'Margem de lucro' },
 ] as const;
 
-function Comissoes({ cadastro, mudar: mudarCadastro }: PropsGrupo) {
-  const comServico = useLigaJunto<Cadastro>('comissaoServico', (c) => [
-    lerPercentual(c.percentualServico) || 0,
-  ]);
-  const comProduto = useLigaJunto<Cadastro>('comissaoProduto', (c) => [
-    lerPercentual(c.percentualProduto) || 0,
-  ]);
-  // A percentage that is typed switches its commission on.
-  const mudar = (campos: Partial<Cadastro>) =>
-    mudarCadastro(comServico(cadastro, comProduto(cadastro, campos)));
+function Comissoes({ cadastro, mudar }: PropsGrupo) {
   return (
     <Cartao titulo="Comissões" apoio="Percentuais de serviços e produtos." style={{ gap: 8 }}>
       <LinhaComissao

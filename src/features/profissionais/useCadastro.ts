@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { textosFotoTarde, useFoto } from '@/components/foto/useFoto';
 import { perfisFoto } from '@/components/foto/perfis';
 import type { AvisoFoto } from '@/components/foto/fotoDoRascunho';
+import { lerPercentual } from '@/lib/dinheiro';
+import { useLigaJunto } from '@/lib/useLigaJunto';
 import { uploadFotoProfissionalAdminMobile } from '@/services/admin/imagens';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -63,6 +65,14 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   const mudar = (mudanca: Partial<Cadastro> | ((antes: Cadastro) => Cadastro)) =>
     setCadastro((antes) => (typeof mudanca === 'function' ? mudanca(antes) : { ...antes, ...mudanca }));
 
+  // Here, so that what went on by itself is known after a look at another step.
+  const comServico = useLigaJunto<Cadastro>('comissaoServico', (c) => [
+    lerPercentual(c.percentualServico) || 0,
+  ]);
+  const comProduto = useLigaJunto<Cadastro>('comissaoProduto', (c) => [
+    lerPercentual(c.percentualProduto) || 0,
+  ]);
+
   /** Says what is wrong with a step. It is marked there, and the step on screen stays. */
   function validarEtapa(numero: number): boolean {
     const problema = problemaDaEtapa(numero, cadastro, { equipe: equipe.profissionais, dias });
@@ -86,6 +96,8 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   return {
     cadastro,
     mudar,
+    /** A percentage that is typed switches its commission on. */
+    mudarComissoes: (campos: Partial<Cadastro>) => mudar(comServico(cadastro, comProduto(cadastro, campos))),
     semana,
     mudarDia: (dia: DiaJornadaEditor) =>
       mudar((antes) => ({ ...antes, dias: { ...antes.dias, [dia.dia_semana]: dia } })),
