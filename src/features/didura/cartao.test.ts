@@ -182,6 +182,9 @@ test('rescheduling proposes a day and a time until the user has chosen', () => {
   const outroDia = { ...escolha, data: '2026-05-02', hora: '' };
   expect(resolverQuando(outroDia, dias, alvo)).toEqual({ data: '2026-05-02', hora: '' });
   expect(montarReagendamento(outroDia, { data: '2026-05-02', hora: '' })).toBeNull();
+  // Also there its own time counts again once another service or professional was chosen.
+  const doCalendario = { ...outroDia, hora: null, diaTocado: '2026-05-02' };
+  for (const achados of [dias, []]) expect(resolverQuando(doCalendario, achados, alvo).hora).toBe('14:00');
   const bloqueando = { ...escolha, bloquearAnterior: true };
   expect(montarReagendamento(bloqueando, { data: '2026-03-19', hora: '14:00' })).toMatchObject({
     servico_id: 4,

@@ -92,12 +92,17 @@ export function resolverQuando(
   agendamento: Diduramento,
   ate = '9999',
 ): { data: string; hora: string } {
-  if (escolha.hora !== null || !dias.length) return { data: escolha.data, hora: escolha.hora ?? '' };
+  // A day picked from the calendar may lie beyond the free days that were found.
+  const doTocado = {
+    data: escolha.data,
+    hora: escolha.hora ?? (escolha.diaTocado && horaDiduramento(agendamento)),
+  };
+  if (escolha.hora !== null || !dias.length) return doTocado;
   const propria = diaDiduramento(agendamento);
   const achar = (dia: string) => dias.find(({ iso }) => iso === dia);
   const preferido = escolha.diaTocado || [escolha.data, propria].find((dia) => achar(dia) || dia > ate);
   const dia = preferido ? achar(preferido) : dias[0];
-  if (!dia) return { data: escolha.data, hora: '' };
+  if (!dia) return doTocado;
   return { data: dia.iso, hora: horaNoDia(dia, agendamento) };
 }
 

@@ -156,7 +156,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     hora,
     dias,
     horarios,
-    horaPorVer: horarios.length > 0 && horaPorVer(escolha, quando, agendamento),
+    horaPorVer: horarios.length > 0 && horaPorVer(escolha, { ...quando, hora }, agendamento),
     faltas,
     buscandoDias: busca.isFetching,
     /** With a service and somebody to perform it there are free times to look for. */
