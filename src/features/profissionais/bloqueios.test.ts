@@ -72,5 +72,8 @@ test('a save says whose agenda has changed, and that a period typed with the old
   );
   const so = 'Só a agenda de Rosana Prado foi atualizada. Atendimentos já marcados continuam na agenda.';
   expect([dizer(natal), dizer({ ...janeiro, motivo: 'Férias' }, janeiro)]).toEqual([so, so]);
+  const ferias = { data_inicio: '2026-12-10', data_fim: '2026-12-31' };
+  expect(dizer({ ...ferias, data_fim: '2026-12-19' }, ferias)).toBe(so);
+  expect(dizer(janeiro, ferias)).toMatch(/Confira o ano\.$/);
   expect(dizer(natal, { ...natal, profissional_id: 4 })).toMatch(/^A disponibilidade da agenda/);
 });

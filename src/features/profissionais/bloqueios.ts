@@ -106,7 +106,9 @@ export function efeitoDoBloqueio(
   hoje: string,
 ): { semEfeito: boolean; mensagem: string } {
   const antes = guardado && rascunhoDe(guardado);
-  const semEfeito = b.ativo && b.data_fim < hoje && b.data_fim !== antes?.data_fim;
+  // Whoever comes back early has her absence end yesterday, and that is right.
+  const datado = !antes || antes.data_inicio !== b.data_inicio || antes.data_fim < b.data_fim;
+  const semEfeito = b.ativo && b.data_fim < hoje && datado;
   // Taken from one and given to another, it has changed both agendas.
   const deOutro = antes !== undefined && antes.profissional_id !== b.profissional_id;
   const qual = deOutro ? 'A disponibilidade da agenda' : `Só a agenda de ${nome}`;
