@@ -91,4 +91,6 @@ test('a visit whose hour has come says that it leaves unpaid; another service, w
   await screen.findByText(/^O horário de 18\/03\/2026 às 09:00 sai da agenda sem pagamento\./);
   await tocar(/^Escova,/, 'radio');
   await screen.findByText('Serviço, no lugar de Corte feminino + Escova');
+  // Also where the heading is scrolled out of sight.
+  screen.getByRole('radio', { name: /^Escova, .* · no lugar de Corte feminino \+ Escova$/, checked: true });
 });

@@ -75,7 +75,7 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
       )}
       <ParteFormulario nome="servico" valor={escolha.servicoId}>
         <EscolhaServico
-          titulo={trocado ? `Serviço, no lugar de ${servicoAtual}` : 'Serviço'}
+          noLugar={trocado ? `no lugar de ${servicoAtual}` : ''}
           servicos={reagendamento.servicos}
           proprio={proprio}
           escolhido={escolha.servicoId}
@@ -195,7 +195,8 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
 }
 
 interface EscolhaServicoProps {
-  titulo: string;
+  /** Which service gives way to another one that was chosen. */
+  noLugar: string;
   servicos: readonly Servico[];
   /** The service that the appointment was booked for. */
   proprio: number;
@@ -203,7 +204,7 @@ interface EscolhaServicoProps {
   aoEscolher: (id: number) => void;
 }
 
-function EscolhaServico({ titulo, servicos, proprio, escolhido, aoEscolher }: EscolhaServicoProps) {
+function EscolhaServico({ noLugar, servicos, proprio, escolhido, aoEscolher }: EscolhaServicoProps) {
   function escolher(servico: Servico) {
     const id = Number(servico.id);
     if (id === escolhido) return;
@@ -219,7 +220,7 @@ function EscolhaServico({ titulo, servicos, proprio, escolhido, aoEscolher }: Es
   }
 
   return (
-    <Cartao titulo={titulo}>
+    <Cartao titulo={noLugar ? `Serviço, ${noLugar}` : 'Serviço'}>
       <View style={estilos.servicos}>
         <ServicosRolantes servicos={servicos} escolhido={proprio} altura={286}>
           {(servico, id) => {
@@ -227,7 +228,8 @@ function EscolhaServico({ titulo, servicos, proprio, escolhido, aoEscolher }: Es
             return (
               <LinhaOpcao
                 titulo={servico.nome ?? ''}
-                apoio={textoPrecoDuracao(servico)}
+                // The page opens scrolled past the heading.
+                apoio={[textoPrecoDuracao(servico), marcado && noLugar].filter(Boolean).join(' · ')}
                 antes={<FotoRegistro registro={servico} tipo="servico" ativo={marcado} />}
                 escolhido={marcado}
                 depois={marcado ? undefined : <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />}
