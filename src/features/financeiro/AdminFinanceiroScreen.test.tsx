@@ -127,6 +127,16 @@ test('an open sale is received by its own number, for who sold it', async () => 
   });
 });
 
+test('an income of which a part is missing keeps its description as a bill', async () => {
+  abrirTela('/admin-financeiro');
+  await tocar('Novo lançamento');
+  fireEvent.changeText(await screen.findByLabelText('Descrição'), 'Penteado de noiva');
+  await tocar(/^A receber, /, 'radio');
+  expect(screen.getByLabelText('Descrição')).toHaveDisplayValue('Penteado de noiva');
+  await tocar(/^A pagar, /, 'radio');
+  expect(screen.getByLabelText('Descrição')).toHaveDisplayValue('');
+});
+
 test('figures say what they hold: what others owe, what hasn’t come in, what was paid already', async () => {
   const conta = { id: 7, valor: 450, status: 'pendente', data_vencimento: '2026-03-12' };
   const repasse = { ...conta, id: 8, origem: 'cartao_operadora', valor: 240, data_vencimento: '2026-03-19' };

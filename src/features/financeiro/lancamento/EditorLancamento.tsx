@@ -23,6 +23,7 @@ import type { Filtros } from '../modelo/filtros';
 import {
   avisoForaDoPeriodo,
   conferirLancamento,
+  direcaoDoTipo,
   ehConta,
   novoLancamento,
   type RascunhoLancamento,
@@ -112,7 +113,12 @@ export function EditorLancamento({ inicial, reler, relatorio, filtros, acoes, ao
       >
         <CartoesTipo
           rascunho={rascunho}
-          aoEscolher={(tipo) => tipo !== tipoLancamento && mudar({ tipoLancamento: tipo, descricao: '' })}
+          aoEscolher={(tipo) => {
+            if (tipo === tipoLancamento) return;
+            // Whoever turns an income into a bill, as the paid amount's help tells, has described it already.
+            const mesma = direcaoDoTipo(tipo) === direcaoDoTipo(tipoLancamento);
+            mudar({ tipoLancamento: tipo, ...(!mesma && { descricao: '' }) });
+          }}
         />
       </Cartao>
       <Cartao style={estilos.campos}>
