@@ -16,8 +16,13 @@ async function conferir(page: Page, deNovo = false): Promise<string[]> {
     dono.setAttribute('data-em-cima', '');
   });
   const axe = new AxeBuilder({ page }).include('[data-em-cima]').options({ resultTypes: ['violations'] });
-  const { violations } = await axe.analyze();
-  const graves = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
+  const olhado = await axe.analyze().catch(async (falha: unknown) => {
+    if (await page.locator('[data-em-cima]').count()) throw falha;
+    return null;
+  });
+  // A message that closes by itself has left meanwhile: what it lay over is on top now.
+  if (!olhado) return conferir(page, deNovo);
+  const graves = olhado.violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
   const falhas = [
     ...graves.flatMap(({ id, help, nodes }) =>
       nodes.map(({ html }) => `${id} (${help}): ${html.slice(0, 300)}`),
