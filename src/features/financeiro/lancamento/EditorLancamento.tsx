@@ -164,7 +164,7 @@ export function EditorLancamento({ inicial, reler, relatorio, filtros, acoes, ao
           rotulo={textos.data}
           valor={rascunho.dataMovimento}
           texto={formatarData(rascunho.dataMovimento, { vazio: 'Não informado' })}
-          ajuda={textos.dicaData}
+          ajuda="Toque para escolher no calendário"
           aoEscolher={(dataMovimento) => mudar({ dataMovimento })}
         />
       </Cartao>

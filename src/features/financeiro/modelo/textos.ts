@@ -1,14 +1,12 @@
 import type { TipoLancamento } from './tabelas';
 
 interface Textos extends Record<
-  'descricao' | 'pessoa' | 'categoria' | 'rotuloPago' | 'dicaPago' | 'data' | 'dicaData',
+  'descricao' | 'pessoa' | 'categoria' | 'rotuloPago' | 'dicaPago' | 'data',
   string
 > {
   /** A new entry can still become a bill, which keeps what is left open. */
   dicaPagoNovo?: string;
 }
-
-const NO_CALENDARIO = 'Toque para escolher no calendário';
 
 /** What the form asks for, by the kind of entry. */
 export const textosTipoLancamento: Record<TipoLancamento, Textos> = {
@@ -20,7 +18,6 @@ export const textosTipoLancamento: Record<TipoLancamento, Textos> = {
     dicaPago: 'Opcional, se diferente do valor total',
     dicaPagoNovo: 'Opcional. Falta uma parte? Use "A receber"',
     data: 'Data da entrada',
-    dicaData: 'O dinheiro já estava no caixa? Use uma data do mês passado',
   },
   despesa: {
     descricao: 'Ex.: Aluguel, internet, compra de material',
@@ -30,7 +27,6 @@ export const textosTipoLancamento: Record<TipoLancamento, Textos> = {
     dicaPago: 'Opcional, se diferente do valor total',
     dicaPagoNovo: 'Opcional. Falta uma parte? Use "A pagar"',
     data: 'Data da saída',
-    dicaData: NO_CALENDARIO,
   },
   conta_receber: {
     descricao: 'Ex.: Serviço fiado, pacote pendente, sinal a receber',
@@ -39,7 +35,6 @@ export const textosTipoLancamento: Record<TipoLancamento, Textos> = {
     rotuloPago: 'Valor já recebido',
     dicaPago: 'Opcional, caso tenha recebido uma parte',
     data: 'Vencimento',
-    dicaData: NO_CALENDARIO,
   },
   conta_pagar: {
     descricao: 'Ex.: Conta de luz, comissão, aluguel pendente',
@@ -48,6 +43,5 @@ export const textosTipoLancamento: Record<TipoLancamento, Textos> = {
     rotuloPago: 'Valor já pago',
     dicaPago: 'Opcional, caso tenha pago uma parte',
     data: 'Vencimento',
-    dicaData: NO_CALENDARIO,
   },
 };
