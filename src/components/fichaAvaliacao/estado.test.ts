@@ -97,14 +97,6 @@ test('a simple service gives the first estimate, which its drafts then carry', (
     profissional_recomendado_id: 3,
   });
   expect(aberta({ ...rascunho, valor_estimado: 0 }).valorTexto).toBe('0,00');
-  // It becomes this client's own price: nobody pays more for having been evaluated during a promotion.
-  const emPromocao = (promocao_ativa_ate: string) =>
-    depois({
-      tipo: 'aplicar',
-      ficha: rascunho,
-      catalogo: [{ ...catalogo[0]!, preco_promocional: 89.9, promocao_ativa_ate }],
-    }).valorTexto;
-  expect([emPromocao(''), emPromocao('2020-01-31')]).toEqual(['89,90', '110,50']);
   expect(payloadRascunho(aberta({ ...rascunho, servico_id: null }))).toEqual({ respostas: { '7': 'sim' } });
 });
 

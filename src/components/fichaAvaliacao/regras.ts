@@ -16,7 +16,7 @@ import type {
   RespostasFicha,
   ResultadoFicha,
 } from '@/services/fichas';
-import { ehPersonalizavel, precoFinalServicoMobile } from '@/services/precoServico';
+import { ehPersonalizavel } from '@/services/precoServico';
 
 import type { ServicoFicha } from './tipos';
 
@@ -158,11 +158,11 @@ export function textoEstimativa(
     : `O valor e a duração abaixo passam a valer n${agendamentos} para esta cliente, enquanto a ficha estiver válida.`;
 }
 
-/** The estimate that a form opens with: its own, else what a simple service of the catalogue costs everybody today. */
+/** The estimate that a form opens with: its own, else that of a simple catalogue service. */
 export function estimativaInicial(ficha: Ficha, catalogo: readonly ServicoFicha[]) {
   const servico = servicoDoCatalogo(catalogo, ficha.servico_id);
   const simples = servico && (servico.tipo_servico || 'simples') === 'simples' ? servico : undefined;
-  const valor = ficha.valor_estimado ?? idOuNada(simples && precoFinalServicoMobile(simples));
+  const valor = ficha.valor_estimado ?? idOuNada(simples?.preco);
   const duracao = ficha.duracao_estimada_minutos ?? idOuNada(simples?.duracao_minutos);
   return {
     valorTexto: numeroParaValorTexto(valor),

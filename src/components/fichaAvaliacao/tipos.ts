@@ -13,8 +13,6 @@ export interface ServicoFicha {
   id: number;
   tipo_servico?: string | null;
   preco?: number | string | null;
-  preco_promocional?: number | string | null;
-  promocao_ativa_ate?: string | null;
   duracao_minutos?: number | string | null;
 }
 
