@@ -45,7 +45,10 @@ const ATUALIZADO = {
   titulo: 'Cliente atualizado',
   mensagem: 'As informações do cliente foram atualizadas sem perder histórico, pacotes ou identidade.',
 };
-const SEM_DDD = 'O telefone está sem DDD: as mensagens podem não chegar.';
+const FALHAS_TELEFONE = {
+  'sem DDD': 'O telefone está sem DDD: as mensagens podem não chegar.',
+  'mais de um': 'Há mais de um telefone: as mensagens podem não chegar.',
+};
 
 export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
   const { carga, acoes } = tela;
@@ -70,6 +73,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
     const { slug, token } = acesso;
     const payload = montarPayload(rascunho, pessoa?.cliente);
     const salvo = pessoa ? ATUALIZADO : CADASTRADO;
+    const falha = falhaDoTelefone(payload.telefone);
     void acoes.executar(abertura, {
       chamar: () =>
         pessoa
@@ -83,7 +87,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
         }
         janela.aoFechar();
       },
-      sucesso: falhaDoTelefone(payload.telefone) === 'sem DDD' ? { ...salvo, mensagem: SEM_DDD } : salvo,
+      sucesso: falha ? { ...salvo, mensagem: FALHAS_TELEFONE[falha] } : salvo,
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar cliente.' },
       registro: rascunho.nome,
       conferirEm: pessoa ? undefined : 'a lista de clientes',

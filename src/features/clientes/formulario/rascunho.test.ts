@@ -59,8 +59,6 @@ test('what an edit leaves alone goes back as it was stored', () => {
     telefone: '11 91234-5678',
   });
   expect(conferir({ ...corrigido, responsavel_cpf: '124' }, estranho)?.campo).toBe('responsavel_cpf');
-  const doisTelefones = { ...guardado, telefone: '(11) 98765-4321 / 3333-4444' };
-  expect(conferir({ ...criarRascunho(doisTelefones), email: 'ana@exemplo.com' }, doisTelefones)).toBeNull();
   expect(montarPayload(criarRascunho({ uf: 'sp' })).uf).toBe('SP');
   expect(montarPayload(criarRascunho({ data_nascimento: '05/03/90' })).data_nascimento).toBe('1990-03-05');
   expect([temComplementares({ nome: 'Ana', rg: ' ' }), temComplementares(guardado)]).toEqual([false, true]);
@@ -71,11 +69,7 @@ test.each([
   [{ data_nascimento: '31/04/1990', cpf: '1' }, 'Informe a data de nascimento no formato DD/MM/AAAA.'],
   [{ cpf: '123.456.789-0', responsavel_cpf: '1' }, 'O CPF do cliente deve conter 11 dígitos.'],
   [{ responsavel_cpf: '1' }, 'O CPF do responsável deve conter 11 dígitos.'],
-  [
-    { telefone: '(11) 98765-4321 / 3333-4444' },
-    'Deixe só o número do WhatsApp: com dois, nenhuma mensagem chega. O outro cabe em Observações.',
-  ],
-  [{ cep: '04', email: 'x' }, undefined],
+  [{ telefone: '(11) 98765-4321 / 3333-4444', cep: '04', email: 'x' }, undefined],
 ])('%j is refused with %j', (campos, aviso) => {
   expect(conferir({ ...criarRascunho(), nome: 'Ana', ...campos })?.aviso).toBe(aviso);
 });

@@ -1,6 +1,6 @@
 import { comTextosGuardados, intocados } from '@/lib/edicoes';
 import type { Falta } from '@/lib/falta';
-import { falhaDoTelefone, somenteDigitos } from '@/lib/telefone';
+import { somenteDigitos } from '@/lib/telefone';
 import { CAMPOS_CLIENTE, type CampoCliente, type Cliente, type ClientePayload } from '@/services/clientes';
 
 import { converterNascimentoParaApi, formatarData, mascararCep, mascararCpf } from '../formatos';
@@ -53,11 +53,6 @@ export function conferir(
     mensagem: campo === 'nome' ? aviso : `${aviso} Se não souber, deixe em branco.`,
   });
   if (!rascunho.nome.trim()) return falta('nome', 'Nome obrigatório', 'Informe o nome do cliente.');
-  if (falhaDoTelefone(rascunho.telefone) === 'mais de um' && !intocados(rascunho, guardado, 'telefone')) {
-    const aviso =
-      'Deixe só o número do WhatsApp: com dois, nenhuma mensagem chega. O outro cabe em Observações.';
-    return { campo: 'telefone', titulo: 'Mais de um telefone', aviso, mensagem: aviso };
-  }
   if (rascunho.data_nascimento.trim() && !converterNascimentoParaApi(rascunho.data_nascimento))
     return falta('data_nascimento', 'Data inválida', 'Informe a data de nascimento no formato DD/MM/AAAA.');
   if (cpfIncompleto('cpf')) return falta('cpf', 'CPF inválido', 'O CPF do cliente deve conter 11 dígitos.');
