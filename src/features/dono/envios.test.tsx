@@ -541,19 +541,6 @@ test('an announcement for one company never goes to all for want of a tap', asyn
   ]);
 });
 
-test('a corrected announcement is offered to those who have read the old one', async () => {
-  abrirTela('/dono');
-  await tocar('Mais', 'tab');
-  await tocar(/^Comunicações/);
-  await tocar('Editar Fichas de avaliação no celular');
-  fireEvent.changeText(await screen.findByLabelText('Conteúdo'), 'As fichas abrem na agenda, em “Mais”.');
-  await tocar('Salvar');
-  await screen.findByText('Exibir de novo para todos?');
-  await tocar('Reexibir');
-  await screen.findByText('A comunicação vai aparecer de novo.');
-  expect(enviados('/comunicacoes/1/reexibir', 'POST')).toHaveLength(1);
-});
-
 test('the QR code stays while it is being read', async () => {
   abrirTela('/dono');
   await tocar('Mais', 'tab');

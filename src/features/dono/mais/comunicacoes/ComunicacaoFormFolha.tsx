@@ -24,14 +24,12 @@ import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { PeriodoDigitado } from '../PeriodoDigitado';
 import { useImagemDono } from '../useImagemDono';
 import { ParaQualEmpresa } from './ParaQualEmpresa';
-import { lidaComOutroTexto, prepararComunicacao, rascunhoDe, type RascunhoComunicacao } from './regras';
+import { prepararComunicacao, rascunhoDe, type RascunhoComunicacao } from './regras';
 
 interface Props extends PropsJanela {
   /** Null for a new one. */
   comunicacao: Lido<ComunicacaoDono> | null;
   aoSalvar: () => Promise<unknown>;
-  /** Its text was corrected after it had been read. */
-  aoCorrigir: (comunicacao: ComunicacaoDono) => void;
 }
 
 const DESTINOS = [
@@ -41,7 +39,7 @@ const DESTINOS = [
 ] as const;
 
 /** Writes what the companies are told. */
-export function ComunicacaoFormFolha({ comunicacao, aoSalvar, aoCorrigir, ...janela }: Props) {
+export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props) {
   const { token } = useDono();
   const { executar, ocupado } = useAcoesToast({ recarregar: aoSalvar });
   const [rascunho, setRascunho] = useState(() => rascunhoDe(comunicacao));
@@ -63,10 +61,7 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, aoCorrigir, ...jan
         comunicacao
           ? atualizarComunicacaoDono(token, comunicacao.id, dados)
           : criarComunicacaoDono(token, dados),
-      aoConcluir: () => {
-        janela.aoFechar();
-        if (comunicacao && lidaComOutroTexto(comunicacao, dados, new Date())) aoCorrigir(comunicacao);
-      },
+      aoConcluir: janela.aoFechar,
       sucesso: comunicacao ? 'Comunicação atualizada.' : 'Comunicação publicada.',
       falha: 'Erro ao salvar.',
       registro: dados.titulo,

@@ -181,12 +181,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
       />
       <JanelaAba de={formulario}>
         {(comunicacao, propria) => (
-          <ComunicacaoFormFolha
-            {...propria}
-            comunicacao={comunicacao}
-            aoSalvar={carga.recarregar}
-            aoCorrigir={(corrigida) => agir('reexibir', corrigida)}
-          />
+          <ComunicacaoFormFolha {...propria} comunicacao={comunicacao} aoSalvar={carga.recarregar} />
         )}
       </JanelaAba>
     </>

@@ -1,7 +1,7 @@
 import { lerDataHora } from '@/lib/datas';
 import type { Falta } from '@/lib/falta';
 import { algumContem } from '@/lib/texto';
-import { ligado, numeroSeguro } from '@/lib/valores';
+import { ligado } from '@/lib/valores';
 import type { ComunicacaoDono, DadosComunicacao } from '@/services/dono/conteudo';
 import type { Tom } from '@/ui/tema';
 
@@ -113,11 +113,3 @@ export function prepararComunicacao(
     link_rotulo: rascunho.link_rotulo.trim(),
   };
 }
-
-/** Its readers know other words than those that are on the air now. */
-export const lidaComOutroTexto = (antes: ComunicacaoDono, salva: DadosComunicacao, agora: Date): boolean =>
-  numeroSeguro(antes.total_visualizacoes) > 0 &&
-  situacaoComunicacao({ ...antes, ...salva }, agora) === 'ativos' &&
-  (['titulo', 'subtitulo', 'conteudo'] as const).some(
-    (campo) => (antes[campo] ?? '').trim() !== salva[campo],
-  );
