@@ -57,8 +57,8 @@ export function situacaoDoPagamento({ status, pago_em: pagoEm }: PagamentoVendaP
 
 /** The ways to pay that products know, in the order of their grids. */
 export const FORMAS_PAGAMENTO_PRODUTO = [
-  'pix',
   'dinheiro',
+  'pix',
   'cartao_debito',
   'cartao_credito',
   'transferencia',
