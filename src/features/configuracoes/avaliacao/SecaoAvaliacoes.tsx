@@ -1,4 +1,3 @@
-import { contar, plural } from '@/lib/texto';
 import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
 import { Campo } from '@/ui/campos/Campo';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
@@ -6,7 +5,6 @@ import { Cartao } from '@/ui/pagina/Cartao';
 import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Nota } from '@/ui/pagina/Nota';
 
-import { useAvaliacoesPendentes } from '../avaliacoes/useModeracao';
 import { noLimite } from '../pecas/noLimite';
 import type { PropsSecao } from '../useConfiguracoes';
 import { MAXIMO_DIAS, MENSAGEM_PADRAO } from './avaliacao';
@@ -14,7 +12,6 @@ import { MAXIMO_DIAS, MENSAGEM_PADRAO } from './avaliacao';
 /** How clients are asked for a review when an appointment is concluded. */
 export function SecaoAvaliacoes({ config }: PropsSecao) {
   const { dados, mudar } = config.avaliacao;
-  const pendentes = useAvaliacoesPendentes(config.acesso);
   if (!dados) return null;
   return (
     <>
@@ -23,12 +20,7 @@ export function SecaoAvaliacoes({ config }: PropsSecao) {
         tom="rosa"
         sobretitulo="Reputação"
         titulo="Avaliações dos clientes"
-        apoio={
-          // Where something stood already: it may come late.
-          pendentes
-            ? `${contar(pendentes, 'avaliação', 'avaliações')} da sua página ${plural(pendentes, 'aguarda', 'aguardam')} aprovação no fim de “Landing page”.`
-            : 'Configure o pedido de avaliação enviado na conclusão do atendimento.'
-        }
+        apoio="Configure o pedido de avaliação enviado na conclusão do atendimento."
       />
       {dados.migration_pendente && (
         <Nota

@@ -1,4 +1,4 @@
-import { useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueries, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
@@ -17,17 +17,6 @@ import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { STATUS_AVALIACAO_LANDING } from './status';
 
 const CHAVE = ['configuracoes', 'avaliacoes-landing'];
-
-/** How many wait to be approved; 0 where nobody knows. */
-export function useAvaliacoesPendentes(acesso: { slug: string; token: string } | null): number {
-  const { slug = '', token = '' } = acesso ?? {};
-  const { data } = useQuery({
-    queryKey: [...CHAVE, slug, token, 'pendente'],
-    enabled: acesso !== null,
-    queryFn: () => listarAvaliacoesLandingAdminMobile(slug, token, 'pendente'),
-  });
-  return Number(data?.contagem?.pendente) || 0;
-}
 
 /**
  * The reviews of each status under a key of their own: what was read for one choice never shows under another,
