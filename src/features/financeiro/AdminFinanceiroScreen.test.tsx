@@ -138,7 +138,7 @@ test('an income of which a part is missing keeps its description as a bill', asy
 });
 
 test('figures say what they hold: what others owe, what hasn’t come in, what was paid already', async () => {
-  const conta = { id: 7, valor: 450, status: 'pendente', data_vencimento: '2026-03-12' };
+  const conta = { id: 7, pessoa: 'Mariana', valor: 450, status: 'pendente', data_vencimento: '2026-03-12' };
   const repasse = { ...conta, id: 8, origem: 'cartao_operadora', valor: 240, data_vencimento: '2026-03-19' };
   const comissao = { id: 9, valor_comissao: 50, data_vencimento: '2026-03-20' };
   const corpo = {
@@ -150,10 +150,15 @@ test('figures say what they hold: what others owe, what hasn’t come in, what w
   abrirTela('/admin-financeiro');
   await screen.findByText('1 a receber · 1 a pagar');
   screen.getByText(/^Previsto · R\$\s690,00 ainda não entraram$/);
-  await tocar('A receber', 'tab');
-  await screen.findByText(/^R\$\s240,00 são das operadoras de cartão, não dos clientes\.$/);
   await tocar('Comissões', 'tab');
   await screen.findByText('Pagas e a pagar');
+  await tocar('A receber', 'tab');
+  await screen.findByText('Total a receber');
+  expect(screen.queryByText(/das operadoras de cartão/)).toBeNull();
+  await tocar(/^Filtros:/);
+  fireEvent.changeText(await screen.findByLabelText('Buscar'), 'Mariana');
+  await tocar('Aplicar filtros');
+  await screen.findByText(/^R\$\s240,00 são das operadoras de cartão, não dos clientes\.$/);
 });
 
 test('the next category can be typed while the page is read for the last one', async () => {

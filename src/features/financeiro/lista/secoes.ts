@@ -4,7 +4,11 @@ import type { Tom } from '@/ui/tema';
 import type { NomeIcone } from '@/ui/Icone';
 
 import { ehComissaoSemEfeito } from '../modelo/comissoes';
-import { ehRecebivelCartaoFinanceiroItem, type ItemFinanceiro } from '../modelo/item';
+import {
+  ehRecebivelCartaoFinanceiroItem,
+  normalizarTextoFinanceiro,
+  type ItemFinanceiro,
+} from '../modelo/item';
 import { lerItem } from '../modelo/leitura';
 import type { Aba } from '../modelo/tabelas';
 import type { FinancasDoPeriodo } from '../useFinancas';
@@ -35,7 +39,7 @@ function notaDasOperadoras(itens: readonly ItemFinanceiro[], hoje: string): stri
   return `${formatarMoeda(valor)} ${plural(valor, 'é', 'são')} das operadoras de cartão, não dos clientes.`;
 }
 
-export function secoesDaAba(aba: Aba, { listas, totais, hoje }: FinancasDoPeriodo): Secao[] {
+export function secoesDaAba(aba: Aba, { listas, totais, filtros, hoje }: FinancasDoPeriodo): Secao[] {
   switch (aba) {
     case 'receitas':
       return [
@@ -74,7 +78,10 @@ export function secoesDaAba(aba: Aba, { listas, totais, hoje }: FinancasDoPeriod
           apoio:
             'Valores que clientes e operadoras já devem: contas, fiado e repasses de cartão, inclusive vencidos de meses anteriores.',
           tom: 'ambar',
-          nota: notaDasOperadoras(listas.aReceberRealizado, hoje),
+          // A search's total passes for what one client owes.
+          nota: normalizarTextoFinanceiro(filtros.busca)
+            ? notaDasOperadoras(listas.aReceberRealizado, hoje)
+            : undefined,
           rotuloTotal: 'Total a receber',
           total: totais.totalAReceberRealizado,
           vazio: 'Nenhum valor a receber encontrado.',
