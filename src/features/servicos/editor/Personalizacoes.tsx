@@ -59,7 +59,6 @@ export function Personalizacoes({ rascunho, editar: enviar, faltas }: Props) {
         Crie as escolhas que alteram preço ou duração.
       </Texto>
       <View style={{ gap: 8 }}>
-        {configuracoes.length + anteriores.length > 0 && <AvisoDePrecos />}
         {grupos.map((grupo, i) =>
           grupo.uid === grupoAberto ? (
             <AVista key={grupo.uid} quando={grupo.uid === tocado}>
@@ -78,6 +77,7 @@ export function Personalizacoes({ rascunho, editar: enviar, faltas }: Props) {
             />
           ),
         )}
+        {!configuracoes.length && anteriores.length > 0 && <AvisoDePrecos />}
       </View>
       <Botao
         variante={configuracoes.length ? 'secundario' : 'primario'}
@@ -94,7 +94,7 @@ const AvisoDePrecos = () => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
     <Icone nome="alert-circle-outline" tamanho={16} cor={tons.ambar.texto} />
     <Texto papel="apoio" cor={tons.ambar.texto} style={{ flex: 1 }}>
-      Depois de mudar um grupo, gere as combinações de novo. As que já existiam mantêm o preço.
+      Gere as combinações de novo: as que já existiam mantêm o preço.
     </Texto>
   </View>
 );
