@@ -105,11 +105,9 @@ function Tecla({ texto, icone, aparencia, cheia, crescer, espera, desabilitada, 
     ? cores.branco
     : sinal
       ? tons.ambar.texto
-      : aparencia === 'perigo'
-        ? tons.vermelho.texto
-        : cheia || aparencia === 'proxima'
-          ? cores.marinho
-          : cores.apoioForte;
+      : cheia || aparencia === 'proxima'
+        ? cores.marinho
+        : cores.apoioForte;
   return (
     <Toque
       rotulo={texto}
@@ -126,7 +124,11 @@ function Tecla({ texto, icone, aparencia, cheia, crescer, espera, desabilitada, 
         desabilitada && { opacity: 0.55 },
       ]}
     >
-      <Icone nome={espera ? 'hourglass-outline' : icone} tamanho={18} cor={cor} />
+      <Icone
+        nome={espera ? 'hourglass-outline' : icone}
+        tamanho={18}
+        cor={aparencia === 'perigo' ? tons.vermelho.texto : cor}
+      />
       <Texto papel="tecla" cor={cor} linhas={1} maxFontSizeMultiplier={crescer}>
         {espera ? '...' : texto}
       </Texto>
