@@ -69,7 +69,7 @@ test('a known client books two services, one on package credit, with a coupon', 
   await vaga.click();
   await continuar(page);
   await expect(page.getByText(`19/03/2026 · ${hora}`)).toBeVisible();
-  await expect(page.getByText('Há crédito para Pedicure, não usado')).toBeVisible();
+  await expect(page.getByText('Há crédito para Pedicure: escolha em “Atendimento”')).toBeVisible();
   await tocar(page, 'Etapa 3: Duzava, concluída');
   await expect(page.getByLabel(`Hora: ${hora}`)).toBeVisible();
   await continuar(page);

@@ -81,6 +81,9 @@ test('a deposit is named only when one was asked for', () => {
     'Deseja confirmar o atendimento de este cliente?\n\n' +
       'Isso não registra o pagamento. Se já atendeu, toque em "Concluir".',
   );
+  const deHoje = agendamento({ data_agendamento: '2026-03-18', hora_agendamento: '10:30:00' });
+  const perguntadoAs = (hora: number) => perguntaConfirmar(deHoje, new Date(2026, 2, 18, hora)).mensagem;
+  expect([10, 11].map((hora) => perguntadoAs(hora).includes('Isso não registra'))).toEqual([false, true]);
   expect(perguntaConfirmar(comSinal).mensagem).not.toContain('Isso não registra');
   const cancelar = (campos: Partial<Diduramento>) =>
     perguntaCancelar(agendamento({ cliente_nome: 'Ana', ...campos }), '2026-03-18').mensagem;
@@ -89,7 +92,7 @@ test('a deposit is named only when one was asked for', () => {
   ).toBe('Deseja cancelar o atendimento de Ana?\n\nEsse horário deve voltar para a agenda?');
   expect(cancelar({ data_agendamento: '2026-03-24', sinal_status: 'pago', sinal_valor_calculado: 80 })).toBe(
     'Deseja cancelar o atendimento de Ana em 24/03?\n\n' +
-      'Sinal já recebido: R$\u00a080,00. Combine com o cliente o que será feito dele.\n\n' +
+      'Sinal já recebido: R$\u00a080,00.\n\n' +
       'Esse horário deve voltar para a agenda?',
   );
   expect(textoStatusAlterado('confirmado', comSinal)).toMatch(/^Sinal confirmado/);

@@ -6,19 +6,23 @@ import { diaDiduramento } from './agendamento';
 import { sinalAguardado } from './cartao';
 import { textoDataDiduramento, type DiaDaTela } from './datasAgenda';
 import { formatarHora, formatarMoeda, obterSinalPagoDiduramentoMobile } from './formatos';
+import { comecou } from './useComecou';
 
 const clienteOu = (agendamento: Diduramento, reserva: string) =>
   String(agendamento.cliente_nome || reserva).trim();
 
 /** What "Confirmar" asks first; with an awaited deposit, confirming also records its receipt. */
-export function perguntaConfirmar(agendamento: Diduramento) {
+export function perguntaConfirmar(agendamento: Diduramento, agora = new Date()) {
   const cliente = clienteOu(agendamento, 'este cliente');
   if (!sinalAguardado(agendamento)) {
     return {
       titulo: 'Confirmar agendamento',
-      mensagem:
-        `Deseja confirmar o atendimento de ${cliente}?\n\n` +
-        'Isso não registra o pagamento. Se já atendeu, toque em "Concluir".',
+      mensagem: [
+        `Deseja confirmar o atendimento de ${cliente}?`,
+        comecou(agendamento, agora) && 'Isso não registra o pagamento. Se já atendeu, toque em "Concluir".',
+      ]
+        .filter(Boolean)
+        .join('\n\n'),
       confirmarTexto: 'Confirmar',
     };
   }
@@ -45,7 +49,7 @@ export function perguntaCancelar(agendamento: Diduramento, hoje = hojeLocal()) {
     titulo: 'Cancelar agendamento',
     mensagem: [
       `Deseja cancelar o atendimento de ${cliente}${emOutroDia(agendamento, hoje)}?`,
-      sinal > 0 && `Sinal já recebido: ${formatarMoeda(sinal)}. Combine com o cliente o que será feito dele.`,
+      sinal > 0 && `Sinal já recebido: ${formatarMoeda(sinal)}.`,
       'Esse horário deve voltar para a agenda?',
     ]
       .filter(Boolean)

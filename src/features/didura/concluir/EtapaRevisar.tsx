@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { dadosDaForma } from '@/components/pagamento/formas';
 import { NaMaquina } from '@/components/pagamento/NaMaquina';
 import { MEIO_CENTAVO, valorDaLinha, type LinhaPagamento } from '@/components/pagamento/pagamentos';
-import { formatarDiaMes } from '@/lib/datas';
 import { contar, plural } from '@/lib/texto';
 import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
@@ -12,9 +11,8 @@ import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { Nota } from '@/ui/pagina/Nota';
 import { cores, tons } from '@/ui/tema';
 
-import { diaDiduramento, obterCoberturasPacoteReservadasMobile } from '../agendamento';
+import { obterCoberturasPacoteReservadasMobile } from '../agendamento';
 import { formatarDataBR, formatarMoeda, obterSinalPagoDiduramentoMobile } from '../formatos';
-import { recebeMensagens } from '../mensagens';
 import { pacotesCompativeisServicoNovo } from '../novo/pacotes';
 import { useDemora } from '../useDemora';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
@@ -41,7 +39,6 @@ export function EtapaRevisar({ conclusao }: PropsEtapa) {
         apoio="Confira antes de concluir. Nada será salvo até tocar em concluir."
       />
       <CreditoSemReserva conclusao={conclusao} />
-      <MensagemDeOutroDia conclusao={conclusao} />
       {conclusao.espera ? <Espera {...conclusao.espera} /> : <CreditosFalharam conclusao={conclusao} />}
       <Atendimento conclusao={conclusao} />
       <Pagamento conclusao={conclusao} />
@@ -67,19 +64,7 @@ function CreditoSemReserva({ conclusao }: PropsNota) {
   return (
     <Nota
       tipo="warning"
-      texto={`Há crédito de pacote para ${nomes.join(', ')}. Este horário não o reservou. Para usá-lo, cancele e agende de novo.`}
-    />
-  );
-}
-
-function MensagemDeOutroDia({ conclusao: { contexto, estado } }: PropsNota) {
-  const { agendamentoConclusao: agendamento } = estado;
-  const dia = diaDiduramento(agendamento);
-  if (!dia || dia === contexto.hoje || !recebeMensagens(agendamento)) return null;
-  return (
-    <Nota
-      icone="logo-whatsapp"
-      texto={`A mensagem de conclusão do atendimento em ${formatarDiaMes(dia)} vai agora para o cliente, se o WhatsApp da empresa estiver conectado.`}
+      texto={`Há crédito de pacote para ${nomes.join(', ')}. Para usá-lo, cancele e agende de novo.`}
     />
   );
 }

@@ -95,7 +95,7 @@ function linhasRevisao({ contexto, estado, resumo, fichas, pacotes }: Novo): Lin
       ? ['Créditos', `${contar(creditos, 'serviço')} ${plural(creditos, 'coberto')} por pacote`]
       : null,
     semUsar.length
-      ? ['Pacote', `Há crédito para ${semUsar.map(({ nome }) => nome).join(' + ')}, não usado`]
+      ? ['Pacote', `Há crédito para ${semUsar.map(({ nome }) => nome).join(' + ')}: escolha em “Atendimento”`]
       : null,
   ];
   return linhas.filter((linha) => linha !== null);

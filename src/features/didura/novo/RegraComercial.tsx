@@ -35,11 +35,7 @@ export function RegraComercial({ novo, acoes }: PropsEtapa) {
   const mudar = (regra: Partial<Recorrencia>) => enviar({ tipo: 'regra', regra });
   const doCatalogo = recorrencia.modelo_valor === 'catalogo';
   return (
-    <Cartao
-      sobretitulo="REGRA COMERCIAL"
-      titulo="Como esta recorrência será cobrada?"
-      apoio="Defina o valor do plano e quando o cliente paga."
-    >
+    <Cartao sobretitulo="REGRA COMERCIAL" titulo="Como esta recorrência será cobrada?">
       <View style={{ gap: 10 }}>
         <Texto papel="rotulo">Valor</Texto>
         <Segmentos

@@ -38,7 +38,6 @@ export function previaNotificacao({
   if (falha) return { disponivel: true, texto: FALHAS[falha] };
   return {
     disponivel: true,
-    texto:
-      'Será enviada a confirmação agora, se o WhatsApp da empresa estiver conectado. Os lembretes seguem as configurações da empresa.',
+    texto: 'Será enviada a confirmação agora, se o WhatsApp da empresa estiver conectado.',
   };
 }

@@ -96,7 +96,6 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
             nome="minutos"
             rotulo="Minutos"
             dica="Minutos"
-            ajuda="De 5 a 999 minutos."
             autoFocus
             maxDigitos={3}
             valor={rascunho.duracaoOutra}
