@@ -206,6 +206,17 @@ describe('from the closing value to the balance', () => {
       // 30 promised, 5 let off, 60 more for the extra.
       { valorCobravel: 85, saldoAPagar: 35 },
     ],
+    ...[0, 60].map((valor): [string, Diduramento, Mais, object] => [
+      `a value of ${valor} typed for what credits pay gives no extra away`,
+      varios(150, { pacote_coberturas_reservadas: '1:100,2:50' }),
+      {
+        eventos: [
+          { tipo: 'valor', texto: `${valor}` },
+          { tipo: 'servico', id: 3 },
+        ],
+      },
+      { saldoAPagar: 60 },
+    ]),
     [
       'a reservation without coverage leaves only a raised value to charge',
       { ...corte, pacote_reservas_ativas_count: 1 },

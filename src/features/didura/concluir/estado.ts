@@ -4,6 +4,7 @@ import { alternar } from '@/lib/valores';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
 import type { ValePresente } from '@/services/valePresente';
 
+import { agendamentoTemReservaPacoteMobile } from '../agendamento';
 import { TODAS_CATEGORIAS } from '../novo/servicos';
 import { escolherBeneficio } from './fidelidade';
 import {
@@ -14,6 +15,7 @@ import {
   valorizarServicos,
   type BaseConclusao,
 } from './servicosRealizados';
+import { descobrir } from './valores';
 
 export type EtapaConclusao = 1 | 2 | 3;
 /** How the client is asked for a review: not at all, on the service's own page, or on Google. */
@@ -121,7 +123,8 @@ export const lerValorConclusao = ({ valorConclusaoTexto }: Pick<EstadoConclusao,
 
 /**
  * The closing value for other services. A price that was agreed for some of them stays while all of those are done, and
- * what is done besides adds to it; one that has to be typed again stays as it was typed.
+ * what is done besides adds to it; one that has to be typed again stays as it was typed. Of what was taken off, only what
+ * the credits had left to pay goes on: the rest would be taken off the extras.
  */
 function recalcularValorConclusao(estado: EstadoConclusao, realizados: readonly number[]): string {
   const { agendamentoConclusao: agendamento, combinado, valorConclusaoTexto } = estado;
@@ -129,9 +132,14 @@ function recalcularValorConclusao(estado: EstadoConclusao, realizados: readonly 
   if (!combinado?.servicos.every((id) => realizados.includes(id))) {
     return numeroParaValorTexto(Math.max(0, somar(realizados) - descontoForaDasLinhas(agendamento)));
   }
-  return combinado.valor >= 0
-    ? numeroParaValorTexto(combinado.valor + somar(realizados) - somar(combinado.servicos))
-    : valorConclusaoTexto;
+  if (!(combinado.valor >= 0)) return valorConclusaoTexto;
+  const total = somar(combinado.servicos);
+  const extras = somar(realizados) - total;
+  const coberto =
+    extras && agendamentoTemReservaPacoteMobile(agendamento)
+      ? total - descobrir(agendamento, valorizarServicos(estado, combinado.servicos))
+      : 0;
+  return numeroParaValorTexto(Math.max(combinado.valor, coberto) + extras);
 }
 
 export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusao {

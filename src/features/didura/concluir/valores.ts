@@ -69,7 +69,8 @@ export interface ValoresConclusao {
   saldoAPagar: number;
 }
 
-function descobrir(agendamento: Diduramento, servicos: readonly ServicoRealizado[]): number {
+/** What the package credits leave of these services. */
+export function descobrir(agendamento: Diduramento, servicos: readonly ServicoRealizado[]): number {
   const coberturas = obterCoberturasPacoteReservadasMobile(agendamento);
   if (!coberturas.size) return 0;
   return arredondarCentavos(
