@@ -173,6 +173,20 @@ test('a free service that was taken out lowers nothing, however late the next re
   soltar();
 });
 
+test('a chosen reward stays while the value is typed anew; one that is left unused is told', async () => {
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
+  await tocar(/^Escova por nossa conta/, 'checkbox');
+  await escrever('Valor do atendimento', '');
+  await tudoLido();
+  expect(screen.queryByRole('checkbox', { name: /^Escova por nossa conta/ })).toBeNull();
+  await escrever('Valor do atendimento', '180');
+  expect(await screen.findByRole('checkbox', { name: /^Escova por nossa conta/ })).toBeChecked();
+  await tocar(/^Escova por nossa conta/, 'checkbox');
+  await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
+  await seguir('Revisar', 'Recompensa não usada: Escova por nossa conta. Para usá-la, volte a “Serviços”.');
+});
+
 test('a visit that a colleague has concluded asks for no more, though its reward is used by now', async () => {
   abrirTela('/didura');
   fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);

@@ -18,7 +18,7 @@ import { useDemora } from '../useDemora';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
 import { CabecaEtapa } from './CabecaEtapa';
 import { CreditosFalharam } from './CartaoCreditos';
-import { servicoGratis } from './fidelidade';
+import { servicoGratis, tituloBeneficio } from './fidelidade';
 import { quemRealizou } from './payload';
 import { tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
@@ -39,6 +39,7 @@ export function EtapaRevisar({ conclusao }: PropsEtapa) {
         apoio="Confira antes de concluir. Nada será salvo até tocar em concluir."
       />
       <CreditoSemReserva conclusao={conclusao} />
+      <RecompensaNaoUsada conclusao={conclusao} />
       {conclusao.espera ? <Espera {...conclusao.espera} /> : <CreditosFalharam conclusao={conclusao} />}
       <Atendimento conclusao={conclusao} />
       <Pagamento conclusao={conclusao} />
@@ -65,6 +66,22 @@ function CreditoSemReserva({ conclusao }: PropsNota) {
     <Nota
       tipo="warning"
       texto={`Há crédito de pacote para ${nomes.join(', ')}. Para usá-lo, cancele e agende de novo.`}
+    />
+  );
+}
+
+/** Its points are spent already, and its card lies at the end of the first step. */
+function RecompensaNaoUsada({ conclusao }: PropsNota) {
+  const { beneficiosEscolhidos, fidelidade, valores } = conclusao;
+  const { beneficiosFidelidadeConclusao: ofertados, carregandoFidelidade, falhouFidelidade } = fidelidade;
+  if (carregandoFidelidade || falhouFidelidade || beneficiosEscolhidos.length || !valores.saldoAPagar)
+    return null;
+  const pronta = ofertados.find((item) => Number(item.valor_desconto_aplicavel) > 0);
+  if (!pronta) return null;
+  return (
+    <Nota
+      tipo="warning"
+      texto={`Recompensa não usada: ${tituloBeneficio(pronta)}. Para usá-la, volte a “Serviços”.`}
     />
   );
 }

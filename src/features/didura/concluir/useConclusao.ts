@@ -70,9 +70,10 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     valorDesejado: estado.valeConclusao.valorDesejado,
   });
 
-  // A benefit that is no longer offered isn't chosen any more, even when it comes back.
+  // A benefit that is no longer offered isn't chosen any more, even when it comes back. For nothing none is offered: the
+  // value may be about to be typed anew.
   const idsOfertados = new Set(ofertados.map(idResgate));
-  if (!fidelidade.carregandoFidelidade && estado.resgatesSelecionados.some((id) => !idsOfertados.has(id))) {
+  if (valorConclusao > 0 && !deAntes && estado.resgatesSelecionados.some((id) => !idsOfertados.has(id))) {
     enviar({ tipo: 'resgates', ids: estado.resgatesSelecionados.filter((id) => idsOfertados.has(id)) });
   }
   // The rows follow the balance only from the second step on: a value that is being typed passes through 0,
@@ -124,7 +125,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
       ? { texto: 'Consultando avaliações já pagas por esta cliente...', repetir: consultarCreditos }
       : estado.valeConclusao.carregando
         ? { texto: 'Consultando o vale-presente...' }
-        : escolhidos.length > 0 && fidelidade.carregandoFidelidade
+        : estado.resgatesSelecionados.length > 0 && fidelidade.carregandoFidelidade
           ? { texto: 'Consultando benefícios deste cliente...' }
           : null,
 
