@@ -54,6 +54,25 @@ test('the agenda shows who was booked meanwhile, but not while something is type
   await screen.findByText('Bruna Sá');
 });
 
+test('what the clock has moved on the agenda moves as she comes back, and takes no tap meant for another visit', async () => {
+  abrirTela('/didura');
+  await screen.findByText('Mariana Alves');
+  await tudoLido();
+  expect(screen.getAllByText('10:30')).toBeTruthy();
+  const concluir = () => fireEvent.press(screen.getAllByRole('button', { name: 'Concluir' })[0]!);
+  const soltar = servico.segurar({ caminho: '/agendamentos', metodo: 'GET' });
+  voltarAoApp(90);
+  expect(screen.queryByText('10:30')).toBeNull();
+  concluir();
+  await waitFor(() => expect(leituras('/agendamentos')).toHaveLength(2));
+  soltar();
+  await tudoLido();
+  await nadaLido('/agendamentos');
+  expect(screen.queryByText('Serviços realizados')).toBeNull();
+  concluir();
+  await screen.findByText('Serviços realizados');
+});
+
 test.each([
   ['/admin', '/dashboard', '/mobile-didura', /^Novos clientes: \d/],
   ['/admin-financeiro', '/financeiro', '/financeiro', /^Recebido: R\$/],

@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { AppState } from 'react-native';
 
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { abrirLink } from '@/lib/device/links';
@@ -145,6 +146,14 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   // Typing comes first: the list follows as soon as it can.
   const buscaDidura = useDeferredValue(filtros.buscaDidura);
   const { falhouDia } = didura;
+  /** What the clock has moved while the app was away moves as it comes back, not when the agenda has been read. */
+  const [voltas, setVoltas] = useState(0);
+  useEffect(() => {
+    const escuta = AppState.addEventListener('change', (estado) => {
+      if (estado === 'active') setVoltas((antes) => antes + 1);
+    });
+    return () => escuta.remove();
+  }, []);
   const lista = useMemo(
     () =>
       montarItens({
@@ -153,7 +162,18 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
         hoje,
         falhouDia,
       }),
-    [carga, dataDidura, todosOsDias, filtroStatus, filtroProfissionalId, buscaDidura, hoje, falhouDia],
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    [
+      carga,
+      dataDidura,
+      todosOsDias,
+      filtroStatus,
+      filtroProfissionalId,
+      buscaDidura,
+      hoje,
+      falhouDia,
+      voltas,
+    ],
   );
   const comFichas = sessaoFichas !== null;
   const servicosFichas = useMemo(

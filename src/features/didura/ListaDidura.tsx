@@ -1,4 +1,4 @@
-import { useState, type ReactElement, type ReactNode } from 'react';
+import { useDeferredValue, useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { FaltaReler } from '@/components/tela/FaltaReler';
@@ -10,6 +10,7 @@ import { Rodinha } from '@/ui/Rodinha';
 import { TelaLista } from '@/ui/pagina/Tela';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { useUltimoAssentado } from '@/ui/teclas/useAssentado';
 import { cores, espaco } from '@/ui/tema';
 
 import { LinhaFiltros } from './LinhaFiltros';
@@ -51,6 +52,11 @@ export function ListaDidura(props: Props) {
   const [aberto, setAberto] = useState(false);
   const { refLista, refTitulo, refPainel, ...rolagem } = useRolagemAosResultados(indiceLista);
 
+  // Read again by itself, the agenda puts another visit's keys under the finger. A search comes as late as what it finds.
+  const ordem = itens.map(({ chave }) => chave).join(' ');
+  const deAntes = useUltimoAssentado(ordem, useDeferredValue(filtros)).split(' ');
+  const mudouEm = itens.findIndex(({ chave }, i) => chave !== deAntes[i]);
+
   const painelAberto = aberto || !comAtalhos;
   const atalho = atalhoAtivo(filtros, hoje);
   const deQuem = profissionais && filtros.filtroProfissionalId ? filtros.filtroProfissionalNome : '';
@@ -67,11 +73,17 @@ export function ListaDidura(props: Props) {
     else if (evento.tipo !== 'busca') rolagem.mostrarResultados();
   }
 
-  function desenhar(item: ItemDidura): ReactElement {
+  function desenhar(item: ItemDidura, posicao: number): ReactElement {
     switch (item.tipo) {
       case 'agendamento':
         return (
-          <View style={[estilos.cartao, item.doDia && props.deOutroDia && estilos.deOutroDia]}>
+          <View
+            style={[
+              estilos.cartao,
+              mudouEm >= 0 && posicao >= mudouEm && estilos.parado,
+              item.doDia && props.deOutroDia && estilos.deOutroDia,
+            ]}
+          >
             {props.desenharCartao(item)}
           </View>
         );
@@ -170,7 +182,7 @@ export function ListaDidura(props: Props) {
       refLista={refLista}
       data={itens}
       keyExtractor={(item) => item.chave}
-      renderItem={({ item }) => desenhar(item)}
+      renderItem={({ item, index }) => desenhar(item, index)}
       CellRendererComponent={Celula}
       stickyHeaderIndices={FIXOS}
       onScroll={rolagem.aoRolar}
@@ -221,6 +233,7 @@ function Nada({ texto }: { texto: string }) {
 
 const estilos = StyleSheet.create({
   cartao: { paddingHorizontal: espaco.tela, paddingBottom: espaco.entreCartoes },
+  parado: { pointerEvents: 'none' },
   deOutroDia: { opacity: 0.45, pointerEvents: 'none' },
   proximos: { paddingTop: 8, paddingBottom: 0 },
   frase: { paddingHorizontal: espaco.tela, paddingBottom: 8 },

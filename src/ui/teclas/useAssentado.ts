@@ -4,14 +4,25 @@ import { useEffect, useState } from 'react';
 const ASSENTAR = 350;
 
 /**
- * Whether a value has held for a moment. What it brings to the finger's place must not be pressed by the rest of
- * a double tap.
+ * The last value that has held for a moment. What follows from its user's own choice (`escolha`) is expected, and counts
+ * at once.
  */
-export function useAssentado(valor: unknown): boolean {
+export function useUltimoAssentado<T>(valor: T, escolha?: unknown): T {
   const [assentado, setAssentado] = useState(valor);
+  const [escolhida, setEscolhida] = useState(escolha);
+  if (escolhida !== escolha) {
+    setEscolhida(escolha);
+    setAssentado(valor);
+  }
   useEffect(() => {
     const espera = setTimeout(() => setAssentado(valor), ASSENTAR);
     return () => clearTimeout(espera);
   }, [valor]);
-  return assentado === valor;
+  return assentado;
 }
+
+/**
+ * Whether a value has held for a moment. What it brings to the finger's place must not be pressed by the rest of
+ * a double tap.
+ */
+export const useAssentado = (valor: unknown): boolean => useUltimoAssentado(valor) === valor;
