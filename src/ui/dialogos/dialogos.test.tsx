@@ -87,7 +87,7 @@ describe('messages that close by themselves', () => {
   /** The dialog's own coming and going. */
   const MOVIMENTO = 300;
 
-  test('a feedback gives way to a newer one, which gets its own full time; a question waits for its answer', async () => {
+  test('a feedback gives way to a newer one, which gets its own full time, a long one more; a question waits for its answer', async () => {
     const mostrar = feedbackBreve({ duracao: 3200, duracaoErro: 4800 });
     render(<CamadaDialogos />);
     act(() => void mostrar('success', 'Serviço salvo'));
@@ -99,6 +99,12 @@ describe('messages that close by themselves', () => {
     expect(screen.getByText('Não foi possível excluir')).toBeTruthy();
     await passar(400 + MOVIMENTO);
     expect(screen.queryByText('Não foi possível excluir')).toBeNull();
+
+    act(() => void mostrar('success', 'Bloqueio salvo', 'Atendimentos já marcados '.repeat(4)));
+    await passar(6800);
+    expect(screen.getByText('Bloqueio salvo')).toBeTruthy();
+    await passar(100 + MOVIMENTO);
+    expect(screen.queryByText('Bloqueio salvo')).toBeNull();
 
     const resposta = jest.fn();
     act(() => {

@@ -152,8 +152,14 @@ export const dialogos = {
   },
 };
 
-/** A screen's way to say how things went, where its messages close by themselves. */
+/** Milliseconds that a letter takes to be read. */
+const LEITURA = 60;
+
+/** A screen's way to say how things went, where its messages close by themselves: a long one once it can be read. */
 export const feedbackBreve =
   ({ duracao, duracaoErro }: { duracao: number; duracaoErro: number }) =>
-  (tipo: TipoMensagem, titulo: string, mensagem?: string) =>
-    dialogos.avisar({ tipo, titulo, mensagem, duracao: tipo === 'error' ? duracaoErro : duracao });
+  (tipo: TipoMensagem, titulo: string, mensagem?: string) => {
+    const leitura = `${titulo}${mensagem ?? ''}`.length * LEITURA;
+    const daTela = tipo === 'error' ? duracaoErro : duracao;
+    return dialogos.avisar({ tipo, titulo, mensagem, duracao: Math.max(daTela, leitura) });
+  };
