@@ -76,7 +76,7 @@ export function CartaoRecorrencia({ rascunho, aoMudar }: Props) {
           ))}
         </View>
       )}
-      {alvo && escopo === 'proximos' && estaQuitado(alvo.item) && (
+      {alvo && escopo !== 'este' && estaQuitado(alvo.item) && (
         <AVista quando>
           <FaixaMensagem
             tipo="warning"
