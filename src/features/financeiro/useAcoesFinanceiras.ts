@@ -31,6 +31,7 @@ import {
   ehRecorrente,
   itensDoRelatorio,
   obterBaixa,
+  resumoDaBaixa,
   type Alvo,
 } from './modelo/acoes';
 import { ehLoteComissao } from './modelo/comissoes';
@@ -201,6 +202,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
     const { chamar, lista, sucesso, ...pergunta } = BAIXAS[baixa];
     confirmacao.abrir({
       ...pergunta,
+      mensagem: `${pergunta.mensagem}\n\n${resumoDaBaixa(item, baixa)}`,
       textoCancelar: 'Voltar',
       onConfirmar: () => {
         const valor = obterValorFinanceiroItem(item);

@@ -4,7 +4,9 @@ import {
   avisoContaInteira,
   obterAcaoExclusaoFinanceira,
   obterBaixa,
+  resumoDaBaixa,
   tipoDoAlvo,
+  type Baixa,
 } from './acoes';
 import type { Fonte, ItemFinanceiro } from './item';
 import {
@@ -126,6 +128,23 @@ test.each<[string, Fonte, Aba, ItemFinanceiro, string, string | null]>([
   if (registro.valor_recebido === undefined && 'valor_recebido' in registro) delete item.valor_recebido;
   expect([obterAcaoExclusaoFinanceira(item, aba), obterBaixa(item, aba)]).toEqual([acao, baixa]);
   expect(acharAlvo(item, aba, null)?.id).toBe(['comissao', 'bloqueado'].includes(acao) ? undefined : 7);
+});
+
+test.each<[Baixa, ItemFinanceiro, string]>([
+  [
+    'receber',
+    { cliente_nome: 'Mariana Alves', valor_recebido: 50 },
+    'Mariana Alves: R$ 450,00, de uma vez só.',
+  ],
+  ['pagar', { descricao: 'Aluguel' }, 'Aluguel: R$ 500,00, de uma vez só.'],
+  ['comissao', { cliente_nome: 'Ana', profissional_nome: 'Camila' }, 'Camila: R$ 500,00, de uma vez só.'],
+  [
+    'receber',
+    { cliente_nome: 'Ana', origem: 'cartao_operadora', descricao: 'Repasse' },
+    'Repasse: R$ 500,00, de uma vez só.',
+  ],
+])('before it is settled (%s) %j is named as %s', (baixa, campos, texto) => {
+  expect(resumoDaBaixa({ ...ABERTA, valor: 500, ...campos }, baixa).replace(/\s/g, ' ')).toBe(texto);
 });
 
 test('a reference counts only with its kind; a payment leads to its bill', () => {

@@ -10,7 +10,10 @@ import {
   normalizarChaveFinanceira,
   normalizarTextoFinanceiro as norm,
   obterOrigemFinanceiraItem,
+  obterPessoaFinanceiroItem,
   obterSaldoAbertoFinanceiroItem,
+  obterTituloFinanceiroItem,
+  SEM_PESSOA,
   STATUS_ENCERRADOS_FINANCEIRO,
   type ItemFinanceiro,
 } from './item';
@@ -160,6 +163,15 @@ export function obterBaixa(item: ItemFinanceiro, aba: Aba): Baixa | null {
   // The forecast of a visit has neither: it is paid when the visit is concluded.
   if (!item.data_vencimento || !('valor_recebido' in item)) return null;
   return ehPacoteAReceber(item) ? 'pacote' : 'receber';
+}
+
+/** Whose it is, and all that is open: of whoever brings a part the whole would be booked. */
+export function resumoDaBaixa(item: ItemFinanceiro, baixa: Baixa): string {
+  const pessoa = baixa === 'comissao' ? item.profissional_nome : obterPessoaFinanceiroItem(item);
+  // A card's transfer bears the name of a client who has paid.
+  const semNome = !pessoa || pessoa === SEM_PESSOA || ehRecebivelCartaoFinanceiroItem(item);
+  const quem = semNome ? obterTituloFinanceiroItem(item) : pessoa;
+  return `${quem}: ${formatarMoeda(obterSaldoAbertoFinanceiroItem(item))}, de uma vez só.`;
 }
 
 /** An open product sale. A part of it left on credit, or on a card, is a bill like any other. */
