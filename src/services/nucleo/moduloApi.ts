@@ -19,38 +19,40 @@ export class ErroApi extends Error {
 }
 
 /**
- * The writes that left and got no answer, by their errors: no status came, or one with which whatever stands in front
- * of the service, or the service itself, gave up. True for those that a second try would do twice.
+ * What became of a failed call: the server refused it, or its login had ended; or a write left and got no answer, as no
+ * status came, or one with which whatever stands in front of the service, or the service itself, gave up. That one may
+ * have been done: a second try would do it again ("incerta") or does no harm ("repetivel").
  */
-const semRespostas = new WeakMap<object, boolean>();
-/** What a request itself says of its coming twice, by the HTTP client's failure. */
-const repetiveis = new WeakMap<object, boolean>();
-/** What the server refused, with the status that it said so by: not every module's error carries that. */
-const recusas = new WeakMap<object, number>();
+type Desfecho = 'recusada' | 'semLogin' | 'incerta' | 'repetivel';
+/** By the error: not every module's carries the status. */
+const desfechos = new WeakMap<object, Desfecho>();
+const desfechoDe = (falha: unknown) => desfechos.get(Object(falha));
+const recusa = (status: number): Desfecho => (status === 401 ? 'semLogin' : 'recusada');
+
 /** What was asked about isn't as the screen has it: gone, or no longer this user's. An ended login says nothing of it. */
-export const foiRecusada = (falha: unknown): boolean => recusas.has(Object(falha)) && !semLogin(falha);
+export const foiRecusada = (falha: unknown): boolean => desfechoDe(falha) === 'recusada';
 /** The login has ended. */
-export const semLogin = (falha: unknown): boolean => recusas.get(Object(falha)) === 401;
+export const semLogin = (falha: unknown): boolean => desfechoDe(falha) === 'semLogin';
 
 /** A part of the service that this company or user doesn't have: there is nothing of it to read. */
 export const naoOferecida = (falha: unknown): boolean =>
   falha instanceof ErroApi && (falha.status === 403 || falha.status === 404);
 
 /** The server may have done it all the same. */
-export const semResposta = (falha: unknown): boolean => semRespostas.has(Object(falha));
+export const semResposta = (falha: unknown): boolean =>
+  desfechoDe(falha) === 'incerta' || desfechoDe(falha) === 'repetivel';
 /** It may have been done, and a second try would do it again. */
-export const fariaDeNovo = (falha: unknown): boolean => semRespostas.get(Object(falha)) === true;
+export const fariaDeNovo = (falha: unknown): boolean => desfechoDe(falha) === 'incerta';
 
 /** The record that the write was about shows by now that nothing was done: a second try does it once. */
 export function naoFoiFeito(falha: unknown): void {
-  if (semResposta(falha)) semRespostas.set(Object(falha), false);
+  if (semResposta(falha)) desfechos.set(Object(falha), 'repetivel');
 }
 
 /** For a write that makes its error itself, as after an upload: it had left. */
 export function comoEnviado<E extends Error>(erro: E, status = 0, corpo?: unknown): E {
   const recusado = status < 500 && (status >= 400 || dizQueNao(corpo));
-  if (recusado) recusas.set(erro, status);
-  else semRespostas.set(erro, true);
+  desfechos.set(erro, recusado ? recusa(status) : 'incerta');
   return erro;
 }
 
@@ -152,9 +154,9 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     const comStatus = sufixoHttp && status && status >= 400;
     const erro = new Erro(comStatus ? `${mensagem} | HTTP ${status}` : mensagem);
     const pedido = isAxiosError(falha) ? falha.config : undefined;
-    if (status && status < 500) recusas.set(erro, status);
+    if (status && status < 500) desfechos.set(erro, recusa(status));
     else if (ehEscrita(pedido))
-      semRespostas.set(erro, !(repetiveis.get(falha as object) ?? pedido?.method !== 'post'));
+      desfechos.set(erro, desfechoDe(falha) ?? (pedido?.method === 'post' ? 'incerta' : 'repetivel'));
     if (campos.includes('status')) erro.status = status;
     if (campos.includes('code')) erro.code = texto(campo('code')) || undefined;
     if (campos.includes('data')) erro.data = resposta?.data;
@@ -190,7 +192,8 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     const resposta = await api
       .request<T>({ method: metodo, url: caminho, params, data: corpo, headers, especieDe, le, leSucesso })
       .catch((falha: object) => {
-        if (repetivel !== undefined) repetiveis.set(falha, repetivel);
+        // What the request itself says of its coming twice.
+        if (repetivel !== undefined) desfechos.set(falha, repetivel ? 'repetivel' : 'incerta');
         throw falha;
       });
     return (ehRegistro(resposta.data) || Array.isArray(resposta.data) ? resposta.data : {}) as T;
