@@ -1,3 +1,11 @@
+const OUTRO = {
+  valor: 'outro',
+  label: 'Outro',
+  icon: 'ellipsis-horizontal-circle-outline',
+  color: '#475569',
+  soft: '#e2e8f0',
+} as const;
+
 /** Every way to pay, in the order of the payment grids. `color` is the strong one, `soft` its light companion. */
 export const FORMAS_PAGAMENTO = [
   { valor: 'pix', label: 'Pix', icon: 'qr-code-outline', color: '#0f766e', soft: '#ccfbf1' },
@@ -13,13 +21,7 @@ export const FORMAS_PAGAMENTO = [
   },
   { valor: 'fiado', label: 'Fiado', icon: 'calendar-outline', color: '#b45309', soft: '#fef3c7' },
   { valor: 'cortesia', label: 'Cortesia', icon: 'gift-outline', color: '#be185d', soft: '#fce7f3' },
-  {
-    valor: 'outro',
-    label: 'Outro',
-    icon: 'ellipsis-horizontal-circle-outline',
-    color: '#475569',
-    soft: '#e2e8f0',
-  },
+  OUTRO,
 ] as const;
 export type FormaPagamento = (typeof FORMAS_PAGAMENTO)[number]['valor'];
 
@@ -27,4 +29,4 @@ export const TODAS_FORMAS: readonly FormaPagamento[] = FORMAS_PAGAMENTO.map(({ v
 
 /** How a method is shown; one that isn't in the table passes for "Outro". */
 export const dadosDaForma = (forma: string | null | undefined) =>
-  FORMAS_PAGAMENTO.find(({ valor }) => valor === forma) ?? FORMAS_PAGAMENTO[7];
+  FORMAS_PAGAMENTO.find(({ valor }) => valor === forma) ?? OUTRO;
