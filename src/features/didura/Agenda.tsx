@@ -162,7 +162,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
         hoje,
         falhouDia,
       }),
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- it only asks for the time again
     [
       carga,
       dataDidura,

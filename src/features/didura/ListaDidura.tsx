@@ -52,7 +52,8 @@ export function ListaDidura(props: Props) {
   const [aberto, setAberto] = useState(false);
   const { refLista, refTitulo, refPainel, ...rolagem } = useRolagemAosResultados(indiceLista);
 
-  // Read again by itself, the agenda puts another visit's keys under the finger. A search comes as late as what it finds.
+  // Read again by itself, the agenda puts another visit's keys under the finger. What was chosen is deferred as the search
+  // is: both change in one drawing.
   const ordem = itens.map(({ chave }) => chave).join(' ');
   const deAntes = useUltimoAssentado(ordem, useDeferredValue(filtros)).split(' ');
   const mudouEm = itens.findIndex(({ chave }, i) => chave !== deAntes[i]);

@@ -180,8 +180,13 @@ test('a chosen reward stays while the value is typed anew; one that is left unus
   await escrever('Valor do atendimento', '');
   await tudoLido();
   expect(screen.queryByRole('checkbox', { name: /^Escova por nossa conta/ })).toBeNull();
-  await escrever('Valor do atendimento', '180');
-  expect(await screen.findByRole('checkbox', { name: /^Escova por nossa conta/ })).toBeChecked();
+  // Also where nobody can say what is offered by now.
+  servico.ajustar({ caminho: '/fidelidade-beneficios', status: 500 });
+  for (const valor of ['170', '180']) {
+    await escrever('Valor do atendimento', valor);
+    expect(await screen.findByRole('checkbox', { name: /^Escova por nossa conta/ })).toBeChecked();
+    await tudoLido();
+  }
   await tocar(/^Escova por nossa conta/, 'checkbox');
   await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
   await seguir('Revisar', 'Recompensa não usada: Escova por nossa conta. Para usá-la, volte a “Serviços”.');

@@ -72,10 +72,11 @@ function CreditoSemReserva({ conclusao }: PropsNota) {
 
 /** Its points are spent already, and its card lies at the end of the first step. */
 function RecompensaNaoUsada({ conclusao }: PropsNota) {
-  const { beneficiosEscolhidos, fidelidade, valores } = conclusao;
+  const { beneficiosEscolhidos, fidelidade, somas } = conclusao;
   const { beneficiosFidelidadeConclusao: ofertados, carregandoFidelidade, falhouFidelidade } = fidelidade;
-  if (carregandoFidelidade || falhouFidelidade || beneficiosEscolhidos.length || !valores.saldoAPagar)
-    return null;
+  if (carregandoFidelidade || falhouFidelidade || beneficiosEscolhidos.length) return null;
+  // A courtesy is paid by nobody.
+  if (!(somas.recebidoAgora + somas.aReceberDepois)) return null;
   const pronta = ofertados.find((item) => Number(item.valor_desconto_aplicavel) > 0);
   if (!pronta) return null;
   return (

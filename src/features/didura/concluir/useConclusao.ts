@@ -73,7 +73,8 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
   // A benefit that is no longer offered isn't chosen any more, even when it comes back. For nothing none is offered: the
   // value may be about to be typed anew.
   const idsOfertados = new Set(ofertados.map(idResgate));
-  if (valorConclusao > 0 && !deAntes && estado.resgatesSelecionados.some((id) => !idsOfertados.has(id))) {
+  const oferta = valorConclusao > 0 && !fidelidade.carregandoFidelidade;
+  if (oferta && estado.resgatesSelecionados.some((id) => !idsOfertados.has(id))) {
     enviar({ tipo: 'resgates', ids: estado.resgatesSelecionados.filter((id) => idsOfertados.has(id)) });
   }
   // The rows follow the balance only from the second step on: a value that is being typed passes through 0,

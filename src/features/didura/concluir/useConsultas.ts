@@ -59,9 +59,11 @@ export function useBeneficios(
 
   const resposta = ativa ? consulta.data : undefined;
   const falha = resposta?.falha;
-  // Where that can't be read, what was offered last still stands, and what was chosen of it counts: the service judges.
+  // Where that can't be read, what was offered last still stands, and what was chosen of it counts: the service judges. For
+  // nothing none is offered.
   const [lida, setLida] = useState(resposta);
-  if (resposta && falha === undefined && resposta !== lida) setLida(resposta);
+  const deAgora = valorConclusao > 0 && !consulta.isPlaceholderData;
+  if (resposta && falha === undefined && deAgora && resposta !== lida) setLida(resposta);
   const beneficios = (falha === undefined ? resposta : lida)?.beneficios;
   return {
     beneficiosFidelidadeConclusao: Array.isArray(beneficios) ? beneficios : SEM_BENEFICIOS,
