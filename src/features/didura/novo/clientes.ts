@@ -21,9 +21,16 @@ import {
 
 export { formatarTelefone as formatarTelefoneDiduraMobile } from '@/lib/telefone';
 
-/** Equal, or the same last 8 digits: an area code or the ninth digit may be missing on either side. */
-const mesmoTelefone = (a: string, b: string) =>
-  a === b || (a.length >= 8 && b.length >= 8 && a.slice(-8) === b.slice(-8));
+/**
+ * Equal, or the same last 8 digits: an area code or the ninth digit may be missing on either side. A stored text of more
+ * digits than a phone has holds two of them.
+ */
+const mesmoTelefone = (guardado: string, procurado: string) => {
+  if (guardado === procurado) return true;
+  if (guardado.length < 8 || procurado.length < 8) return false;
+  const final = procurado.slice(-8);
+  return guardado.length > 15 ? guardado.includes(final) : guardado.endsWith(final);
+};
 
 /** A person, ready to be searched. The merged record is put together when she is found. */
 class ClienteIndexado implements Procuravel {
