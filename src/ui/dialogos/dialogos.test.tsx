@@ -101,7 +101,7 @@ describe('messages that close by themselves', () => {
     expect(screen.queryByText('Não foi possível excluir')).toBeNull();
 
     act(() => void mostrar('success', 'Bloqueio salvo', 'Atendimentos já marcados '.repeat(4)));
-    await passar(6800);
+    await passar(5900);
     expect(screen.getByText('Bloqueio salvo')).toBeTruthy();
     await passar(100 + MOVIMENTO);
     expect(screen.queryByText('Bloqueio salvo')).toBeNull();

@@ -159,7 +159,7 @@ const LEITURA = 60;
 export const feedbackBreve =
   ({ duracao, duracaoErro }: { duracao: number; duracaoErro: number }) =>
   (tipo: TipoMensagem, titulo: string, mensagem?: string) => {
-    const leitura = `${titulo}${mensagem ?? ''}`.length * LEITURA;
+    const leitura = (mensagem ?? '').length * LEITURA;
     const daTela = tipo === 'error' ? duracaoErro : duracao;
     return dialogos.avisar({ tipo, titulo, mensagem, duracao: Math.max(daTela, leitura) });
   };
