@@ -10,6 +10,7 @@ import { Cartao } from '@/ui/pagina/Cartao';
 import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { Nota } from '@/ui/pagina/Nota';
 import { cores, tons } from '@/ui/tema';
+import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { obterCoberturasPacoteReservadasMobile } from '../agendamento';
 import { formatarDataBR, formatarMoeda, obterSinalPagoDiduramentoMobile } from '../formatos';
@@ -26,11 +27,12 @@ import type { Conclusao, PropsEtapa } from './useConclusao';
 const VERDE = tons.verde.texto;
 const AMBAR = tons.ambar.texto;
 
-type PropsNota = Pick<PropsEtapa, 'conclusao'>;
-
 /** Everything once more, before it is saved. */
 export function EtapaRevisar({ conclusao }: PropsEtapa) {
   const observacao = conclusao.estado.observacaoPagamento.trim();
+  const recompensa = recompensaNaoUsada(conclusao);
+  // It may come late, and push down what follows.
+  const assentado = useAssentado(recompensa);
   return (
     <View style={{ gap: 10 }}>
       <CabecaEtapa
@@ -39,18 +41,25 @@ export function EtapaRevisar({ conclusao }: PropsEtapa) {
         apoio="Confira antes de concluir. Nada será salvo até tocar em concluir."
       />
       <CreditoSemReserva conclusao={conclusao} />
-      <RecompensaNaoUsada conclusao={conclusao} />
+      {recompensa !== '' && (
+        <Nota
+          tipo="warning"
+          texto={`Recompensa não usada: ${recompensa}. Para usá-la, volte a “Serviços”.`}
+        />
+      )}
       {conclusao.espera ? <Espera {...conclusao.espera} /> : <CreditosFalharam conclusao={conclusao} />}
-      <Atendimento conclusao={conclusao} />
-      <Pagamento conclusao={conclusao} />
-      <PedidoAvaliacao conclusao={conclusao} />
-      {observacao !== '' && <Nota icone="chatbox-ellipses-outline" texto={observacao} />}
+      <View style={{ gap: 10, pointerEvents: assentado ? 'auto' : 'none' }}>
+        <Atendimento conclusao={conclusao} />
+        <Pagamento conclusao={conclusao} />
+        <PedidoAvaliacao conclusao={conclusao} />
+        {observacao !== '' && <Nota icone="chatbox-ellipses-outline" texto={observacao} />}
+      </View>
     </View>
   );
 }
 
 /** The client is about to pay for a service that a package of hers would cover. After a deposit nobody cancels for it. */
-function CreditoSemReserva({ conclusao }: PropsNota) {
+function CreditoSemReserva({ conclusao }: { conclusao: Conclusao }) {
   const { beneficios, contexto, estado, pacotes, servicos, valores } = conclusao;
   const { agendamentoConclusao: agendamento } = estado;
   if (!valores.saldoAPagar || obterSinalPagoDiduramentoMobile(agendamento)) return null;
@@ -70,21 +79,17 @@ function CreditoSemReserva({ conclusao }: PropsNota) {
   );
 }
 
-/** Its points are spent already, and its card lies at the end of the first step. */
-function RecompensaNaoUsada({ conclusao }: PropsNota) {
-  const { beneficiosEscolhidos, fidelidade, somas } = conclusao;
+/** One that would lower the payment: its points are spent already, and its card lies at the end of the first step. */
+function recompensaNaoUsada({ beneficiosEscolhidos, estado, fidelidade, somas }: Conclusao): string {
   const { beneficiosFidelidadeConclusao: ofertados, carregandoFidelidade, falhouFidelidade } = fidelidade;
-  if (carregandoFidelidade || falhouFidelidade || beneficiosEscolhidos.length) return null;
-  // A courtesy is paid by nobody.
-  if (!(somas.recebidoAgora + somas.aReceberDepois)) return null;
-  const pronta = ofertados.find((item) => Number(item.valor_desconto_aplicavel) > 0);
-  if (!pronta) return null;
-  return (
-    <Nota
-      tipo="warning"
-      texto={`Recompensa não usada: ${tituloBeneficio(pronta)}. Para usá-la, volte a “Serviços”.`}
-    />
+  if (carregandoFidelidade || falhouFidelidade || beneficiosEscolhidos.length) return '';
+  // A courtesy is paid by nobody, and a package's credit pays its service already.
+  if (!(somas.recebidoAgora + somas.aReceberDepois)) return '';
+  const cobertos = obterCoberturasPacoteReservadasMobile(estado.agendamentoConclusao);
+  const pronta = ofertados.find(
+    (item) => Number(item.valor_desconto_aplicavel) > 0 && !cobertos.has(servicoGratis(item)),
   );
+  return pronta ? tituloBeneficio(pronta) : '';
 }
 
 /** Why the appointment can't be concluded yet. What takes long can be asked again. */

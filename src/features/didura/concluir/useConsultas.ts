@@ -60,11 +60,12 @@ export function useBeneficios(
   const resposta = ativa ? consulta.data : undefined;
   const falha = resposta?.falha;
   // Where that can't be read, what was offered last still stands, and what was chosen of it counts: the service judges. For
-  // nothing none is offered.
+  // nothing it offers none: a value that was emptied to be typed anew has its offer again before the answer is there.
   const [lida, setLida] = useState(resposta);
-  const deAgora = valorConclusao > 0 && !consulta.isPlaceholderData;
-  if (resposta && falha === undefined && deAgora && resposta !== lida) setLida(resposta);
-  const beneficios = (falha === undefined ? resposta : lida)?.beneficios;
+  const comValor = valorConclusao > 0;
+  if (comValor && resposta && falha === undefined && !consulta.isPlaceholderData && resposta !== lida)
+    setLida(resposta);
+  const beneficios = (comValor && resposta ? lida : resposta)?.beneficios;
   return {
     beneficiosFidelidadeConclusao: Array.isArray(beneficios) ? beneficios : SEM_BENEFICIOS,
     bloqueioFidelidade: (falha ? textoFalha(falha, '') : resposta?.bloqueio?.mensagem) || null,
