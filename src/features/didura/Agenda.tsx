@@ -210,6 +210,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
           </>
         }
         itens={lista.itens}
+        ordem={lista.ordem}
         indiceLista={lista.indiceLista}
         desenharCartao={({ agendamento, doDia }) => (
           <CartaoAgendamento

@@ -26,6 +26,7 @@ interface Props {
   /** Between the hero and the filters. */
   cabecalho: ReactElement;
   itens: ItemDidura[];
+  ordem: string;
   indiceLista: number;
   desenharCartao: (item: Cartao) => ReactElement;
   /** The list is still that of the day before: dimmed until the chosen one has come. */
@@ -52,11 +53,13 @@ export function ListaDidura(props: Props) {
   const [aberto, setAberto] = useState(false);
   const { refLista, refTitulo, refPainel, ...rolagem } = useRolagemAosResultados(indiceLista);
 
-  // Read again by itself, the agenda puts another visit's keys under the finger. What was chosen is deferred as the search
-  // is: both change in one drawing.
-  const ordem = itens.map(({ chave }) => chave).join(' ');
-  const deAntes = useUltimoAssentado(ordem, useDeferredValue(filtros)).split(' ');
-  const mudouEm = itens.findIndex(({ chave }, i) => chave !== deAntes[i]);
+  // Read again by itself, the agenda puts another visit's keys under the finger. Its user's choices are deferred as the
+  // search is: they change in one drawing with what they bring.
+  const [escolhas, setEscolhas] = useState(0);
+  const deAntes = useUltimoAssentado(props.ordem, useDeferredValue(escolhas)).split('\n');
+  // A page that stands at its end slides down as it gets shorter, and all its cards with it.
+  const encurtou = itens.length < deAntes.length;
+  const mudouEm = encurtou ? 0 : itens.findIndex(({ chave }, i) => i in deAntes && chave !== deAntes[i]);
 
   const painelAberto = aberto || !comAtalhos;
   const atalho = atalhoAtivo(filtros, hoje);
@@ -69,6 +72,7 @@ export function ListaDidura(props: Props) {
 
   function filtrar(evento: EventoFiltros) {
     props.aoFiltrar(evento);
+    setEscolhas((antes) => antes + 1);
     const paraHoje = evento.tipo === 'limpar' || (evento.tipo === 'atalho' && evento.atalho === 'hoje');
     if (paraHoje) rolagem.irAosFiltros();
     else if (evento.tipo !== 'busca') rolagem.mostrarResultados();

@@ -93,6 +93,9 @@ export function montarItens(entrada: Entrada, agora: Date = new Date()) {
   const mostrado = { dataDidura: carga.dia ?? hoje, todosOsDias: carga.dia === null, hoje };
   const doDiaEscolhido = !falhouDia && carga.dia === (todosOsDias ? null : dataDidura);
 
+  const daLista = agendamentosFiltrados.length
+    ? cartoes('l', agendamentosFiltrados)
+    : [vazio('semLista', textoSemLista(entrada))];
   const antesDaLista: ItemDidura[] = [
     unico('filtros'),
     unico('painel'),
@@ -101,14 +104,11 @@ export function montarItens(entrada: Entrada, agora: Date = new Date()) {
       ? cartoes('p', proximos)
       : [proximos ? vazio('semProximos', textoSemProximos(carga)) : unico('proximosPorLer')]),
   ];
+  const itens = [...antesDaLista, unico('lista'), ...daLista];
   return {
-    itens: [
-      ...antesDaLista,
-      unico('lista'),
-      ...(agendamentosFiltrados.length
-        ? cartoes('l', agendamentosFiltrados)
-        : [vazio('semLista', textoSemLista(entrada))]),
-    ],
+    itens,
+    /** What a finger may be on its way to: not the last day's cards, which rest until the chosen one has come. */
+    ordem: (doDiaEscolhido ? itens : antesDaLista).map(({ chave }) => chave).join('\n'),
     /** Where the heading of the filtered list stands. */
     indiceLista: antesDaLista.length,
     indicadores: contarIndicadores(agendamentosFiltrados),
