@@ -87,7 +87,7 @@ function recompensaNaoUsada({ beneficiosEscolhidos, estado, fidelidade, somas }:
   if (!(somas.recebidoAgora + somas.aReceberDepois)) return '';
   const cobertos = obterCoberturasPacoteReservadasMobile(estado.agendamentoConclusao);
   const pronta = ofertados.find(
-    (item) => Number(item.valor_desconto_aplicavel) > 0 && !cobertos.has(servicoGratis(item)),
+    (item) => Number(item.valor_desconto_aplicavel) > 0 && !cobertos.get(servicoGratis(item)),
   );
   return pronta ? tituloBeneficio(pronta) : '';
 }

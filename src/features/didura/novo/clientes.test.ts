@@ -90,9 +90,16 @@ describe('searching', () => {
   test('a phone finds whoever has its last eight digits; a hand-over prefers the id', () => {
     expect(clientesDoTelefone(indice, '11 99999-1234').map(({ id }) => id)).toEqual([1]);
     expect(clientesDoTelefone(indice, '31988881234')).toEqual([]);
-    // Two phones in one field find her by either.
-    const dois = indexarClientes([pessoa(6, 'Bia', { telefone: '(11) 97430-1188 / (11) 3333-4444' })]);
-    expect(['11974301188', '3333-4444'].map((um) => clientesDoTelefone(dois, um).length)).toEqual([1, 1]);
+    // Two phones in one field find her by either, but for one that is somebody's own or still being typed.
+    const dois = indexarClientes([
+      pessoa(6, 'Bia', { telefone: '(11) 97430-1188 / (11) 98765-4321' }),
+      pessoa(7, 'Mãe', { telefone: '(11) 97226-3108 / (11) 97430-1199' }),
+      pessoa(8, 'Filha', { telefone: '(11) 97226-3108' }),
+    ]);
+    const achados = ['11974301188', '987654321', '1197430118', '11972263108'].map((um) =>
+      clientesDoTelefone(dois, um).map(({ id }) => id),
+    );
+    expect(achados).toEqual([[6], [6], [], [8]]);
     expect(acharCliente(indice, { id: 2, telefone: '5531999991234' })?.id).toBe(2);
     expect(acharCliente(indice, { id: 99, telefone: '+55 (31) 99999-1234' })?.id).toBe(1);
     expect(acharCliente(indice, { id: 0 })).toBeNull();

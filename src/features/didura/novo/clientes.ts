@@ -21,16 +21,15 @@ import {
 
 export { formatarTelefone as formatarTelefoneDiduraMobile } from '@/lib/telefone';
 
-/**
- * Equal, or the same last 8 digits: an area code or the ninth digit may be missing on either side. A stored text of more
- * digits than a phone has holds two of them.
- */
-const mesmoTelefone = (guardado: string, procurado: string) => {
-  if (guardado === procurado) return true;
-  if (guardado.length < 8 || procurado.length < 8) return false;
-  const final = procurado.slice(-8);
-  return guardado.length > 15 ? guardado.includes(final) : guardado.endsWith(final);
-};
+/** Equal, or the same last 8 digits: an area code or the ninth digit may be missing on either side. */
+const mesmoTelefone = (a: string, b: string) =>
+  a === b || (a.length >= 8 && b.length >= 8 && a.slice(-8) === b.slice(-8));
+
+/** The first of two phones in one field: a whole one follows it. */
+const primeiroDeDois = (guardado: string, procurado: string) =>
+  guardado.length > 15 &&
+  procurado.length >= 8 &&
+  new RegExp(`${procurado.slice(-8)}((55)?\\d\\d)?9?\\d{8}$`).test(guardado);
 
 /** A person, ready to be searched. The merged record is put together when she is found. */
 class ClienteIndexado implements Procuravel {
@@ -110,12 +109,13 @@ export function fonteDe(
   };
 }
 
-/** Everyone who has the phone. */
+/** Everyone who has the phone; where nobody has it as theirs, who has it beside another one. */
 export function clientesDoTelefone(indice: IndiceClientes, telefone: string): IdentidadeCliente[] {
   const numero = digitosTelefone(telefone);
-  return indice
-    .filter((item) => item.telefones.some((outro) => mesmoTelefone(outro, numero)))
-    .map((item) => item.cliente);
+  const com = (tem: typeof mesmoTelefone) =>
+    indice.filter((item) => item.telefones.some((outro) => tem(outro, numero)));
+  const donos = com(mesmoTelefone);
+  return (donos.length ? donos : com(primeiroDeDois)).map((item) => item.cliente);
 }
 
 /** The client that another screen hands over: by id, else by phone. */
