@@ -53,13 +53,16 @@ export function ListaDidura(props: Props) {
   const [aberto, setAberto] = useState(false);
   const { refLista, refTitulo, refPainel, ...rolagem } = useRolagemAosResultados(indiceLista);
 
-  // Read again by itself, the agenda puts another visit's keys under the finger. Its user's choices are deferred as the
-  // search is: they change in one drawing with what they bring.
+  // Read again by itself, the agenda puts another visit's keys under the finger. What its user has chosen is expected; a
+  // search counts in one drawing with what it finds.
   const [escolhas, setEscolhas] = useState(0);
-  const deAntes = useUltimoAssentado(props.ordem, useDeferredValue(escolhas)).split('\n');
+  const deAntes = useUltimoAssentado(
+    props.ordem,
+    `${escolhas} ${useDeferredValue(filtros.buscaDidura)}`,
+  ).split('\n');
   // A page that stands at its end slides down as it gets shorter, and all its cards with it.
-  const encurtou = itens.length < deAntes.length;
-  const mudouEm = encurtou ? 0 : itens.findIndex(({ chave }, i) => i in deAntes && chave !== deAntes[i]);
+  const desceu = rolagem.pertoDoFim && itens.length < deAntes.length;
+  const mudouEm = desceu ? 0 : itens.findIndex(({ chave }, i) => i in deAntes && chave !== deAntes[i]);
 
   const painelAberto = aberto || !comAtalhos;
   const atalho = atalhoAtivo(filtros, hoje);
@@ -72,7 +75,7 @@ export function ListaDidura(props: Props) {
 
   function filtrar(evento: EventoFiltros) {
     props.aoFiltrar(evento);
-    setEscolhas((antes) => antes + 1);
+    if (evento.tipo !== 'busca') setEscolhas((antes) => antes + 1);
     const paraHoje = evento.tipo === 'limpar' || (evento.tipo === 'atalho' && evento.atalho === 'hoje');
     if (paraHoje) rolagem.irAosFiltros();
     else if (evento.tipo !== 'busca') rolagem.mostrarResultados();

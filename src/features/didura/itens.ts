@@ -108,7 +108,7 @@ export function montarItens(entrada: Entrada, agora: Date = new Date()) {
   return {
     itens,
     /** What a finger may be on its way to: not the last day's cards, which rest until the chosen one has come. */
-    ordem: (doDiaEscolhido ? itens : antesDaLista).map(({ chave }) => chave).join('\n'),
+    ordem: (doDiaEscolhido || falhouDia ? itens : antesDaLista).map(({ chave }) => chave).join('\n'),
     /** Where the heading of the filtered list stands. */
     indiceLista: antesDaLista.length,
     indicadores: contarIndicadores(agendamentosFiltrados),

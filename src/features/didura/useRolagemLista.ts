@@ -22,6 +22,7 @@ export function useRolagemAosResultados(indice: number) {
   const refTitulo = useRef<View>(null);
   const refPainel = useRef<View>(null);
   const [pedido, setPedido] = useState(0);
+  const [pertoDoFim, setPertoDoFim] = useState(false);
   /** So high the page has to be for the heading to come up to the filters' row, however little stands below it. */
   const [alturaMinima, setAlturaMinima] = useState(0);
   const tentativas = useRef(0);
@@ -97,8 +98,12 @@ export function useRolagemAosResultados(indice: number) {
     alturaMinima,
     irAosFiltros,
     soltar,
-    aoRolar: (evento: NativeSyntheticEvent<NativeScrollEvent>) => {
-      posicao.current = evento.nativeEvent.contentOffset.y;
+    /** Less than a screen from it. */
+    pertoDoFim,
+    aoRolar: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      posicao.current = contentOffset.y;
+      setPertoDoFim(contentSize.height - contentOffset.y < 2 * layoutMeasurement.height);
     },
     mostrarResultados: () => setPedido((n) => n + 1),
     /** The heading lies below cards that were never drawn: goes near it, and tries again from there. */

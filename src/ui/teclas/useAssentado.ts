@@ -15,9 +15,10 @@ export function useUltimoAssentado<T>(valor: T, escolha?: unknown): T {
     setAssentado(valor);
   }
   useEffect(() => {
+    if (assentado === valor) return;
     const espera = setTimeout(() => setAssentado(valor), ASSENTAR);
     return () => clearTimeout(espera);
-  }, [valor]);
+  }, [valor, assentado]);
   return assentado;
 }
 
