@@ -18,16 +18,24 @@ interface Props<Id> {
   pessoas: readonly PessoaDaFila<Id>[];
   escolhido: number | null;
   aoEscolher: (id: Id) => void;
+  /** The blank on both sides of the row, so that it can run off the edge: 16 on a screen, the padding in a card. */
+  margem?: number;
 }
 
 /** Who did it: one of a row of people that runs off the screen's edge. Null stands for the company itself. */
-export function FilaPessoas<Id extends number | null>({ rotulo, pessoas, escolhido, aoEscolher }: Props<Id>) {
+export function FilaPessoas<Id extends number | null>({
+  rotulo,
+  pessoas,
+  escolhido,
+  aoEscolher,
+  margem = espaco.tela,
+}: Props<Id>) {
   const rolagem = useRef<ScrollView>(null);
   const mostrada = useRef(false);
   /** Who is chosen when the row opens may stand off the right edge. */
   function mostrar({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (!mostrada.current && layout.x > 200) {
-      rolagem.current?.scrollTo({ x: layout.x - espaco.tela * 4, animated: false });
+      rolagem.current?.scrollTo({ x: layout.x - margem * 4, animated: false });
     }
     mostrada.current = true;
   }
@@ -39,8 +47,8 @@ export function FilaPessoas<Id extends number | null>({ rotulo, pessoas, escolhi
       keyboardShouldPersistTaps="handled"
       accessibilityRole="radiogroup"
       accessibilityLabel={rotulo}
-      style={estilos.fila}
-      contentContainerStyle={estilos.conteudo}
+      style={{ flexGrow: 0, marginHorizontal: -margem }}
+      contentContainerStyle={{ gap: 8, paddingHorizontal: margem }}
     >
       {pessoas.map(({ id, nome, apoio, foto }) => {
         const marcada = id === escolhido;
@@ -71,8 +79,6 @@ export function FilaPessoas<Id extends number | null>({ rotulo, pessoas, escolhi
 }
 
 const estilos = StyleSheet.create({
-  fila: { marginHorizontal: -espaco.tela, flexGrow: 0 },
-  conteudo: { gap: 8, paddingHorizontal: espaco.tela },
   pessoa: {
     minHeight: 52,
     flexDirection: 'row',

@@ -66,6 +66,8 @@ export function EtapaInicio({ uso, abertura, profissionais, faltaEquipe, servico
         <Rotulo>Modelo da ficha</Rotulo>
         <ParteFormulario nome="modelo" valor={modeloSelecionado} folga={6}>
           <Selecao
+            // The service may bring another one: the list opens anew at it.
+            key={servicoSelecionado}
             opcoes={modelos.map(({ id, nome, total_perguntas = 0 }) => ({
               id,
               rotulo: nome,

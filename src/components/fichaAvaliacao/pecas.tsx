@@ -7,30 +7,47 @@ import { Foto } from '@/ui/Foto';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
+import { Rolantes } from '../Rolantes';
 import { Opcao } from './Opcao';
 import type { ProfissionalFicha } from './tipos';
 
-/** One choice out of a short list. */
+/** So many rows follow each other on the page. */
+const SEM_ROLAR = 6;
+
+interface OpcaoSelecao<T> {
+  id: T;
+  rotulo: string;
+  detalhe?: string;
+}
+
+/** One choice out of a list. */
 export function Selecao<T extends number | null>({
   opcoes,
   valor,
   onChange,
 }: {
-  opcoes: readonly { id: T; rotulo: string; detalhe?: string }[];
+  opcoes: readonly OpcaoSelecao<T>[];
   valor: T;
   onChange: (id: T) => void;
 }) {
+  const linha = ({ id, rotulo, detalhe }: OpcaoSelecao<T>) => (
+    <Opcao
+      key={String(id)}
+      texto={rotulo}
+      detalhe={detalhe}
+      escolhido={id === valor}
+      aoTocar={id === valor ? undefined : () => onChange(id)}
+    />
+  );
   return (
     <View accessibilityRole="radiogroup" style={{ gap: 8 }}>
-      {opcoes.map(({ id, rotulo, detalhe }) => (
-        <Opcao
-          key={String(id)}
-          texto={rotulo}
-          detalhe={detalhe}
-          escolhido={id === valor}
-          aoTocar={id === valor ? undefined : () => onChange(id)}
-        />
-      ))}
+      {opcoes.length > SEM_ROLAR ? (
+        <Rolantes itens={opcoes} escolhidos={[valor]} altura={300} vao={8}>
+          {linha}
+        </Rolantes>
+      ) : (
+        opcoes.map(linha)
+      )}
     </View>
   );
 }

@@ -18,6 +18,7 @@ export function FileiraEtiquetas({ etiquetas, ateBorda }: Props) {
       horizontal
       tabIndex={0}
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={{ flexGrow: 0, marginTop: 6, marginRight: -ateBorda }}
       contentContainerStyle={{ gap: 4, paddingRight: ateBorda }}
     >

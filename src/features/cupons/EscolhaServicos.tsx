@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { FaltaReler } from '@/components/tela/FaltaReler';
 import { LinhaServico } from '@/components/LinhaServico';
+import { Rolantes } from '@/components/Rolantes';
 import { semAcentos } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
 import { moedaCupom } from '@/services/cupons';
@@ -41,6 +42,7 @@ export function EscolhaServicos({ servicos, escolhidos, aoMudar }: Props) {
         <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço" style={estilos.busca} />
       )}
       <LinhasServicos
+        busca={procurado}
         servicos={servicos && servicos.filter(({ nome }) => semAcentos(nome).includes(procurado))}
         escolhidos={escolhidos}
         aoMudar={aoMudar}
@@ -63,26 +65,31 @@ function detalheDe(servico: Servico, comDuracao?: boolean): string {
 
 /** A box to tick for each service. */
 export function LinhasServicos({
+  busca,
   servicos,
   escolhidos,
   aoMudar,
   comDuracao,
-}: Props & { comDuracao?: boolean }) {
+}: Props & { busca?: string; comDuracao?: boolean }) {
   if (!servicos) return <FaltaReler texto="Os serviços não puderam ser carregados." de={['cupons']} />;
-  return servicos.map((servico) => {
-    const id = Number(servico.id);
-    const escolhida = escolhidos.includes(id);
-    return (
-      <LinhaServico
-        key={id}
-        caixa
-        servico={servico}
-        detalhe={detalheDe(servico, comDuracao)}
-        escolhido={escolhida}
-        aoTocar={() => aoMudar(escolhida ? escolhidos.filter((outro) => outro !== id) : [...escolhidos, id])}
-      />
-    );
-  });
+  return (
+    <Rolantes busca={busca} itens={servicos} escolhidos={escolhidos} altura={252}>
+      {(servico, id) => {
+        const escolhida = escolhidos.includes(id);
+        return (
+          <LinhaServico
+            caixa
+            servico={servico}
+            detalhe={detalheDe(servico, comDuracao)}
+            escolhido={escolhida}
+            aoTocar={() =>
+              aoMudar(escolhida ? escolhidos.filter((outro) => outro !== id) : [...escolhidos, id])
+            }
+          />
+        );
+      }}
+    </Rolantes>
+  );
 }
 
 const estilos = StyleSheet.create({

@@ -27,6 +27,7 @@ export function Abas({ abaAtiva, aoEscolher }: Props) {
       ref={fila}
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       accessibilityRole="tablist"
       contentContainerStyle={estilos.fila}
     >

@@ -12,6 +12,8 @@ interface Props<T> {
    * nothing gives way after such a jump.
    */
   ateOFim?: boolean;
+  /** The index of what is to be seen first: the list is there down to it from the start. */
+  aberta?: number;
   /** One item, with a key. */
   children: (item: T) => ReactNode;
 }
@@ -23,8 +25,8 @@ const PARTE = 20;
  * scrolls. The next part is there before the end of the last one can be seen, so that what follows never gives way before
  * one's eyes. For another filter it starts afresh with another `key`.
  */
-export function AosPoucos<T>({ itens, ateOFim, children }: Props<T>) {
-  const [mostrados, setMostrados] = useState(PARTE);
+export function AosPoucos<T>({ itens, ateOFim, aberta = 0, children }: Props<T>) {
+  const [mostrados, setMostrados] = useState(aberta + PARTE);
   const fim = useRef<View>(null);
   const aoRolar = useContext(AoRolar);
   const { height } = useWindowDimensions();

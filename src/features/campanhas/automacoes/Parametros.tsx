@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Rolantes } from '@/components/Rolantes';
 import { FaltaReler } from '@/components/tela/FaltaReler';
 import { inteiroNoCampo } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
@@ -53,22 +54,26 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
       {servicos && servicos.length > 0 && (
         <Texto papel="subrotulo">Intervalo por serviço (vazio = padrão)</Texto>
       )}
-      {servicos?.map(({ id, nome }) => (
-        <View key={id} style={estilos.servico}>
-          <Texto papel="rotulo" style={estilos.campo}>
-            {nome ?? ''}
-          </Texto>
-          <CampoNumero
-            rotulo={`Intervalo de ${nome ?? 'serviço'} em dias`}
-            compacto
-            valor={inteiroNoCampo(parametros.servicos?.[id] || null, '0')}
-            aoMudar={(texto) => aoMudar({ [`servico-${id}`]: Number(texto) })}
-            dica="padrão"
-            textAlign="center"
-            style={estilos.dias}
-          />
-        </View>
-      ))}
+      {servicos && (
+        <Rolantes itens={servicos} altura={230} vao={8}>
+          {({ id, nome }) => (
+            <View style={estilos.servico}>
+              <Texto papel="rotulo" style={estilos.campo}>
+                {nome ?? ''}
+              </Texto>
+              <CampoNumero
+                rotulo={`Intervalo de ${nome ?? 'serviço'} em dias`}
+                compacto
+                valor={inteiroNoCampo(parametros.servicos?.[id] || null, '0')}
+                aoMudar={(texto) => aoMudar({ [`servico-${id}`]: Number(texto) })}
+                dica="padrão"
+                textAlign="center"
+                style={estilos.dias}
+              />
+            </View>
+          )}
+        </Rolantes>
+      )}
     </View>
   );
 }

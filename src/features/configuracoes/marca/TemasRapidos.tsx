@@ -46,7 +46,12 @@ export function TemasRapidos({ primaria, secundaria, aoEscolher }: Props) {
   });
   if (!estreita) return <View style={estilos.fila}>{temas}</View>;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={estilos.rolagem}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={estilos.rolagem}
+    >
       <View style={[estilos.fila, estilos.ateABorda]}>{temas}</View>
     </ScrollView>
   );

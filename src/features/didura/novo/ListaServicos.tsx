@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { comoLista } from '@/lib/valores';
 import { LinhaServico } from '@/components/LinhaServico';
+import { Rolantes } from '@/components/Rolantes';
 import { dataParaISO } from '@/lib/datas';
 import { contar } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -15,7 +16,6 @@ import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { ServicosRolantes } from '../ServicosRolantes';
 import { creditosDoServico } from './pacotes';
 import { categoriasDosServicos, categoriaServico, filtrarServicos, TODAS_CATEGORIAS } from './servicos';
 import type { Novo } from './useNovoAgendamento';
@@ -25,7 +25,6 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
   const busca = useDeferredValue(estado.buscaServico);
   const servicos = comoLista(contexto.servicos);
   const achados = filtrarServicos(servicos, estado.categoria, busca);
-  const filtro = `${estado.categoria} ${busca}`;
   const hojeReal = dataParaISO(estado.agora);
   const categorias = [
     { valor: TODAS_CATEGORIAS, texto: 'Todas as categorias' },
@@ -60,12 +59,11 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
         <Texto papel="apoio">Nenhum serviço encontrado.</Texto>
       ) : (
         <Cartao style={{ padding: 6 }}>
-          <ServicosRolantes
-            key={filtro}
-            servicos={achados}
+          <Rolantes
+            itens={achados}
             altura={196}
-            // What was searched for begins with what fits best.
-            escolhido={filtro === `${TODAS_CATEGORIAS} ` ? resumo.principal : null}
+            busca={estado.categoria === TODAS_CATEGORIAS ? busca : `${estado.categoria} ${busca}`}
+            escolhidos={[resumo.principal]}
           >
             {(servico, id) => {
               const creditos = resumo.clienteId ? creditosDoServico(pacotes.lista, id, contexto.hoje) : 0;
@@ -84,7 +82,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
                 />
               );
             }}
-          </ServicosRolantes>
+          </Rolantes>
         </Cartao>
       )}
     </View>

@@ -48,7 +48,7 @@ test('the free times are those of the service and the professional who are chose
   // Nothing was searched: nobody is told that there is nothing.
   screen.getByText(/^Selecione serviço, profissional e data/);
   expect(screen.queryByText(/^Nenhum horário/)).toBeNull();
-  await tocar('Diego Sales');
+  await tocar(/^Diego Sales,/, 'radio');
   const pedidos = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/disponibilidade'));
   const deDiego = (servico_id: string) =>
     waitFor(() => expect(pedidos().at(-1)?.query).toMatchObject({ servico_id, profissional_id: '5' }));

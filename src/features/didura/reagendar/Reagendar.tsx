@@ -1,8 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { FaltaReler } from '@/components/tela/FaltaReler';
 import type { Lido } from '@/components/tela/useAcoesPainel';
+import { FilaPessoas } from '@/components/FilaPessoas';
 import { FotoRegistro } from '@/components/FotoRegistro';
+import { Rolantes } from '@/components/Rolantes';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { ehPersonalizavel, textoPrecoDuracao } from '@/services/precoServico';
@@ -17,14 +19,12 @@ import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/teclas/Toque';
 import { GradeVagas } from '@/ui/escolhas/Vaga';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { cores } from '@/ui/tema';
 import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { DiasLivres, SemDias } from '../DiasLivres';
-import { ServicosRolantes } from '../ServicosRolantes';
 import { diaDiduramento, obterSnapshotPersonalizacaoMobile } from '../agendamento';
 import { rotuloServico } from '../cartao';
 import type { ContextoDidura } from '../contexto';
@@ -85,38 +85,33 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
 
       <ParteFormulario nome="profissional" valor={escolha.profissionalId}>
         <Cartao titulo="Profissional">
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            style={estilos.fila}
-            contentContainerStyle={estilos.conteudoFila}
-          >
-            {profissionaisDosServicos(
+          <FilaPessoas
+            // Another service has its own people: the row opens anew at whoever is chosen.
+            key={escolha.servicoId}
+            rotulo="Profissional"
+            margem={13}
+            escolhido={escolha.profissionalId}
+            aoEscolher={reagendamento.escolherProfissional}
+            pessoas={profissionaisDosServicos(
               contexto.profissionais,
               escolha.servicoId ? [escolha.servicoId] : [],
             ).map((profissional) => {
-              const marcado = Number(profissional.id) === escolha.profissionalId;
-              return (
-                <Toque
-                  key={profissional.id}
-                  rotulo={profissional.nome ?? 'Profissional'}
-                  escolhido={marcado}
-                  onPress={() => reagendamento.escolherProfissional(Number(profissional.id))}
-                  style={[estilos.profissional, marcado && estilos.marcado]}
-                >
-                  <FotoRegistro registro={profissional} tipo="profissional" ativo={marcado} tamanho={40} />
-                  <View>
-                    <Texto papel="chip" peso={700} cor={cores.marinho} style={estilos.nome}>
-                      {profissional.nome}
-                    </Texto>
-                    <Texto papel="rotuloCampo" peso={400}>
-                      {profissional.especialidade || 'Profissional'}
-                    </Texto>
-                  </View>
-                </Toque>
-              );
+              const id = Number(profissional.id);
+              return {
+                id,
+                nome: profissional.nome || 'Profissional',
+                apoio: profissional.especialidade || 'Profissional',
+                foto: (
+                  <FotoRegistro
+                    registro={profissional}
+                    tipo="profissional"
+                    ativo={id === escolha.profissionalId}
+                    tamanho={42}
+                  />
+                ),
+              };
             })}
-          </ScrollView>
+          />
         </Cartao>
       </ParteFormulario>
 
@@ -222,7 +217,7 @@ function EscolhaServico({ noLugar, servicos, proprio, escolhido, aoEscolher }: E
   return (
     <Cartao titulo={noLugar ? `Serviço, ${noLugar}` : 'Serviço'}>
       <View style={estilos.servicos}>
-        <ServicosRolantes servicos={servicos} escolhido={proprio} altura={286}>
+        <Rolantes itens={servicos} escolhidos={[proprio]} altura={286}>
           {(servico, id) => {
             const marcado = id === escolhido;
             return (
@@ -237,29 +232,13 @@ function EscolhaServico({ noLugar, servicos, proprio, escolhido, aoEscolher }: E
               />
             );
           }}
-        </ServicosRolantes>
+        </Rolantes>
       </View>
     </Cartao>
   );
 }
 
 const estilos = StyleSheet.create({
-  fila: { flexGrow: 0, marginHorizontal: -13 },
-  conteudoFila: { gap: 8, paddingHorizontal: 13 },
-  profissional: {
-    minHeight: 52,
-    paddingLeft: 4,
-    paddingRight: 14,
-    borderRadius: 18,
-    borderWidth: 2,
-    borderColor: cores.linhaChip,
-    backgroundColor: cores.cartao,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-  },
-  marcado: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
-  nome: { lineHeight: 18 },
   aviso: { marginTop: 10 },
   jaPassou: { marginBottom: 10 },
   data: { marginTop: 12 },

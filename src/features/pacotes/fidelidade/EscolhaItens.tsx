@@ -2,9 +2,9 @@ import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
+import { Rolantes } from '@/components/Rolantes';
 import { alternar } from '@/lib/valores';
 import { ehPersonalizavel, textoPrecoServico } from '@/services/precoServico';
-import { AosPoucos } from '@/ui/pagina/AosPoucos';
 import { Busca } from '@/ui/campos/Busca';
 import { Chip } from '@/ui/escolhas/Chips';
 import { LinhaSelecao } from '@/ui/escolhas/LinhaSelecao';
@@ -24,33 +24,30 @@ interface Item {
 interface PropsItens {
   tipo: 'servico' | 'produto';
   itens: readonly Item[];
+  busca?: string;
   escolhidos: readonly number[];
   aoMudar: (escolhidos: number[]) => void;
 }
 
-const Itens = ({ tipo, itens, escolhidos, aoMudar }: PropsItens) => (
-  <View>
-    <AosPoucos ateOFim itens={itens}>
-      {(item) => {
-        const id = Number(item.id);
-        const escolhido = escolhidos.includes(id);
-        return (
-          <LinhaSelecao
-            key={id}
-            varias
-            titulo={item.nome ?? ''}
-            apoio={item.detalhe}
-            antes={
-              <FotoRegistro registro={item} tipo={tipo} tamanho={38} ativo={escolhido} iniciais={INICIAIS} />
-            }
-            escolhido={escolhido}
-            marca="caixa"
-            aoTocar={() => aoMudar(alternar(escolhidos, id))}
-          />
-        );
-      }}
-    </AosPoucos>
-  </View>
+const Itens = ({ tipo, itens, busca, escolhidos, aoMudar }: PropsItens) => (
+  <Rolantes itens={itens} busca={busca} escolhidos={escolhidos} altura={252}>
+    {(item, id) => {
+      const escolhido = escolhidos.includes(id);
+      return (
+        <LinhaSelecao
+          varias
+          titulo={item.nome ?? ''}
+          apoio={item.detalhe}
+          antes={
+            <FotoRegistro registro={item} tipo={tipo} tamanho={38} ativo={escolhido} iniciais={INICIAIS} />
+          }
+          escolhido={escolhido}
+          marca="caixa"
+          aoTocar={() => aoMudar(alternar(escolhidos, id))}
+        />
+      );
+    }}
+  </Rolantes>
 );
 
 interface PropsEscolha extends PropsBeneficio {
@@ -127,6 +124,7 @@ export function EscolhaProdutos({ dados, rascunho, aplicar, textoTodos, nota, di
             <Busca valor={busca} aoMudar={setBusca} dica={dicaBusca} />
             <Itens
               tipo="produto"
+              busca={procurada}
               itens={achados.map((produto) => ({
                 ...produto,
                 detalhe: `${moeda(produto.preco_venda)} · estoque ${inteiro(produto.estoque_atual)}`,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Rolantes } from '@/components/Rolantes';
 import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { numeroParaValorTexto } from '@/lib/dinheiro';
 import { ligado } from '@/lib/valores';
@@ -81,23 +82,24 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
           </Texto>
         )}
         <View accessibilityRole="radiogroup" accessibilityLabel="Escolha o pacote">
-          {aVenda.map((pacote) => (
-            <LinhaSelecao
-              key={pacote.id}
-              titulo={pacote.nome ?? ''}
-              apoio={<Creditos total={contagem(pacote.total_sessoes)} escolhido={pacote.id === pacoteId} />}
-              rotuloApoio={`${contagem(pacote.total_sessoes)} créditos`}
-              valor={moeda(pacote.valor)}
-              escolhido={pacote.id === pacoteId}
-              aoTocar={() => {
-                // The value typed for it stays.
-                if (pacote.id === pacoteId) return;
-                setPacoteId(pacote.id);
-                setRascunho((antes) => ({ ...antes, valor: precoDe(pacote) }));
-              }}
-              style={estilos.linha}
-            />
-          ))}
+          <Rolantes itens={aVenda} altura={288}>
+            {(pacote) => (
+              <LinhaSelecao
+                titulo={pacote.nome ?? ''}
+                apoio={<Creditos total={contagem(pacote.total_sessoes)} escolhido={pacote.id === pacoteId} />}
+                rotuloApoio={`${contagem(pacote.total_sessoes)} créditos`}
+                valor={moeda(pacote.valor)}
+                escolhido={pacote.id === pacoteId}
+                aoTocar={() => {
+                  // The value typed for it stays.
+                  if (pacote.id === pacoteId) return;
+                  setPacoteId(pacote.id);
+                  setRascunho((antes) => ({ ...antes, valor: precoDe(pacote) }));
+                }}
+                style={estilos.linha}
+              />
+            )}
+          </Rolantes>
         </View>
       </Cartao>
       <CamposContratacao rotulo="Valor contratado" rascunho={rascunho} aoMudar={setRascunho} />

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { mascararTelefone } from '@/lib/telefone';
@@ -114,7 +114,12 @@ function Vendedor({ escolhido, aoEscolher }: PropsVendedor) {
           <Texto papel="apoio">{carregandoParceiros ? ' · carregando...' : ' · lista não carregada'}</Texto>
         )}
       </Texto>
-      <View style={estilos.chips}>
+      <ScrollView
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        style={estilos.parceiros}
+        contentContainerStyle={estilos.chips}
+      >
         {opcoes.map(({ valor, texto }) => (
           <Chip key={valor} texto={texto} escolhido={valor === escolhido} aoTocar={() => aoEscolher(valor)} />
         ))}
@@ -127,7 +132,7 @@ function Vendedor({ escolhido, aoEscolher }: PropsVendedor) {
             aoTocar={() => void recarregarParceiros()}
           />
         )}
-      </View>
+      </ScrollView>
     </ParteFormulario>
   );
 }
@@ -186,4 +191,6 @@ function Segmentos({ segmentos, escolhido, aoEscolher }: PropsSegmentos) {
 const estilos = StyleSheet.create({
   grupo: { gap: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
+  // Four rows and a half: the half one tells that there are more.
+  parceiros: { flexGrow: 0, maxHeight: 236 },
 });

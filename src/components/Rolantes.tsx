@@ -1,0 +1,56 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { ScrollView, View, type LayoutChangeEvent } from 'react-native';
+
+import { AosPoucos } from '@/ui/pagina/AosPoucos';
+
+interface PropsLista<T> {
+  itens: readonly T[];
+  /** The first of them is in view when the list opens. */
+  escolhidos?: readonly (number | null)[];
+  /** Four rows and a half: the half one tells that there are more. */
+  altura: number;
+  /** Between two rows. */
+  vao?: number;
+  children: (item: T, id: number) => ReactNode;
+}
+
+interface Props<T> extends PropsLista<T> {
+  /** What the items were searched for: with another search the list begins anew, at what fits best. */
+  busca?: string;
+}
+
+/** A list that grows with the company scrolls by itself within a form, and what comes after it stays near. */
+export const Rolantes = <T extends { id?: unknown }>({ busca = '', escolhidos, ...lista }: Props<T>) => (
+  <Lista key={busca} {...lista} escolhidos={busca ? [] : escolhidos} />
+);
+
+function Lista<T extends { id?: unknown }>({ itens, escolhidos = [], altura, vao, children }: PropsLista<T>) {
+  const [inicial] = useState(() => itens.findIndex(({ id }) => escolhidos.includes(Number(id))));
+  const rolagem = useRef<ScrollView>(null);
+  const mostrado = useRef(false);
+  function mostrar({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (mostrado.current) return;
+    mostrado.current = true;
+    rolagem.current?.scrollTo({ y: layout.y - layout.height, animated: false });
+  }
+  return (
+    <ScrollView
+      ref={rolagem}
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      style={{ flexGrow: 0, maxHeight: altura }}
+      contentContainerStyle={{ gap: vao }}
+    >
+      <AosPoucos ateOFim itens={itens} aberta={Math.max(0, inicial)}>
+        {(item) => {
+          const id = Number(item.id);
+          return (
+            <View key={id} onLayout={item === itens[inicial] ? mostrar : undefined}>
+              {children(item, id)}
+            </View>
+          );
+        }}
+      </AosPoucos>
+    </ScrollView>
+  );
+}
