@@ -49,10 +49,14 @@ test('the list comes with the first search, once; a failure is no empty list, an
   expect(await screen.findByText('Não foi possível buscar os clientes.')).toBeTruthy();
   expect(screen.queryByText('Nenhum cliente encontrado.')).toBeNull();
 
+  digitar('ma');
+  await screen.findByText(/^Há mais clientes além destes 6\./);
+  expect(screen.getAllByRole('button', { name: /^Selecionar / })).toHaveLength(6);
   digitar('mariana al');
   fireEvent.press(
     await screen.findByRole('button', { name: /^Selecionar Mariana Alves, \(11\) 98765-4321/ }),
   );
+  expect(screen.queryByText(/^Há mais clientes/)).toBeNull();
   expect(escolher).toHaveBeenCalledWith(expect.objectContaining({ nome: 'Mariana Alves' }));
   // A slip that closes the window around would lose her.
   expect(janelas.mexida('telas')).toBe(true);

@@ -123,9 +123,10 @@ function Achados<C extends Cliente>(props: Props<C>) {
   const mexer = useMexer();
   const achados = fonte.procurar(texto);
   if (!achados.length) return <SemLista altura={altura} texto={vazio} />;
+  const { limite } = fonte;
   return (
     <Cartao style={estilos.lista}>
-      {achados.map((cliente, i) => {
+      {achados.slice(0, limite).map((cliente, i) => {
         const telefone = formatarTelefone(cliente.telefone_principal || cliente.telefone);
         const apoio = contato ? contato(cliente) : telefone || 'Sem telefone';
         return (
@@ -160,6 +161,11 @@ function Achados<C extends Cliente>(props: Props<C>) {
           </Toque>
         );
       })}
+      {achados.length > limite && (
+        <Texto papel="apoio" style={estilos.mais}>
+          {`Há mais clientes além destes ${limite}. Digite o telefone ou o nome inteiro.`}
+        </Texto>
+      )}
     </Cartao>
   );
 }
@@ -175,4 +181,5 @@ const estilos = StyleSheet.create({
   },
   textos: { flex: 1, minWidth: 0 },
   lado: { alignItems: 'flex-end', gap: 2 },
+  mais: { paddingHorizontal: 6, paddingVertical: 8 },
 });

@@ -7,6 +7,9 @@ import { adiantarBusca, filtrarClientesBusca } from '@/services/buscaClientes';
 
 /** Where a client search finds people. */
 export interface FonteClientes<C> {
+  /** How many are shown. */
+  limite: number;
+  /** One more than these, where there are more. */
   procurar: (texto: string) => readonly C[];
   /** While there is no list to search: how to get it, by itself and where its user tries again, and whether that has failed. */
   pendente?: { carregar: () => void; tentar: () => void; falhou: boolean };
@@ -18,7 +21,7 @@ export interface FonteClientes<C> {
  */
 export function useClientesBusca(
   { slug, token }: { slug: string; token: string },
-  limite?: number,
+  limite: number,
   opcoes?: Parameters<typeof filtrarClientesBusca>[3],
 ): FonteClientes<Cliente> {
   const [abertura] = useState(() => Date.now());
@@ -34,7 +37,8 @@ export function useClientesBusca(
     gcTime: 0,
   });
   return {
-    procurar: (texto) => filtrarClientesBusca(data, texto, limite, opcoes),
+    limite,
+    procurar: (texto) => filtrarClientesBusca(data, texto, limite + 1, opcoes),
     pendente: data
       ? undefined
       : {

@@ -174,10 +174,7 @@ export function Chips<T extends string | number>({
                 ? { paddingLeft: 8, paddingRight: 8 }
                 : !opcao.antes && comFotos && { paddingLeft: 12, paddingRight: 12 }
             }
-            aoTocar={() => {
-              if (Array.isArray(escolhido)) mostrar(opcao.valor, true);
-              aoEscolher(opcao.valor);
-            }}
+            aoTocar={() => aoEscolher(opcao.valor)}
           />
         </View>
       ))}

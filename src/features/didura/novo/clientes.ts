@@ -85,8 +85,11 @@ export async function adiantarIndice(clientes: readonly Cliente[]): Promise<void
   if (!indices.has(clientes)) indices.set(clientes, indice);
 }
 
-export const buscarClientes = (indice: IndiceClientes, busca: string): IdentidadeCliente[] =>
-  procurarPessoas(indice, busca).map(({ cliente }) => cliente);
+export const buscarClientes = (indice: IndiceClientes, busca: string, limite?: number): IdentidadeCliente[] =>
+  procurarPessoas(indice, busca, limite).map(({ cliente }) => cliente);
+
+/** How many a search shows. */
+const ACHADOS = 8;
 
 /**
  * The agenda reads the company's clients beside its day: they may still be on their way. Older ones can be searched, but
@@ -101,9 +104,10 @@ export function fonteDe(
   }: Pick<ContextoDidura, 'clientes' | 'estadoClientes' | 'relerClientes'> & { tentar: () => void },
   busca: string,
 ): FonteClientes<IdentidadeCliente> {
-  const procurar = (texto: string) => buscarClientes(indexarClientes(clientes), texto);
+  const procurar = (texto: string) => buscarClientes(indexarClientes(clientes), texto, ACHADOS + 1);
   const sabido = estadoClientes === 'lidos' || !busca || procurar(busca).length > 0;
   return {
+    limite: ACHADOS,
     procurar,
     pendente: sabido ? undefined : { carregar: relerClientes, tentar, falhou: estadoClientes === 'falhou' },
   };
