@@ -44,6 +44,10 @@ async function preparar(page: Page) {
     HTMLElement.prototype.focus = function () {
       focus.call(this, { preventScroll: true });
     };
+    // Where something above changes, a browser keeps in place what its user looks at. A phone doesn't.
+    const folha = new CSSStyleSheet();
+    folha.replaceSync('* { overflow-anchor: none }');
+    document.adoptedStyleSheets.push(folha);
     // A page that scrolls slowly on a busy machine loses the tap that comes meanwhile.
     const { scrollTo } = Element.prototype;
     Object.assign(Element.prototype, {

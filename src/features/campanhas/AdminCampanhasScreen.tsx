@@ -12,7 +12,14 @@ import { Compositor } from './compositor/Compositor';
 import { Destinatarios } from './compositor/Destinatarios';
 import { aplicarEntrega } from './entrega';
 import { conferirEnvio, perguntaEnvio, relatoEnvio } from './envio';
-import { perdaAoSair, reduzir, temMensagemPropria, validarCampanha } from './estado';
+import {
+  escolhidosAMao,
+  perdaAoSair,
+  reduzir,
+  temMensagemPropria,
+  validarCampanha,
+  type EventoModelo,
+} from './estado';
 import { Historico, somar } from './Historico';
 import type { CampanhaRapida } from './inicio/campanhaRapida';
 import { Oportunidades } from './inicio/Oportunidades';
@@ -32,18 +39,34 @@ const HERO = {
   statusAtualizando: 'Atualizando campanhas...',
 } as const;
 
-const perguntaTroca = (modelo: ChaveModelo) =>
-  ({
+const perguntarTroca = (titulo: string, mensagem: string, manter: string) =>
+  dialogos.perguntar<boolean | null>({
     tipo: 'warning',
-    titulo: 'Trocar a mensagem?',
-    mensagem: `A mensagem que você escreveu dá lugar à de “${MODELOS_CAMPANHA[modelo].titulo}”.`,
+    titulo,
+    mensagem,
     opcoes: [
       { valor: true, texto: 'Trocar', tom: 'warning' },
-      { valor: false, texto: 'Manter a minha' },
+      { valor: false, texto: manter },
     ],
     // The system's back leaves the campaign as it was.
     aoVoltar: null,
-  }) as const;
+  });
+
+const perguntarMensagem = (modelo: ChaveModelo) =>
+  perguntarTroca(
+    'Trocar a mensagem?',
+    `A mensagem que você escreveu dá lugar à de “${MODELOS_CAMPANHA[modelo].titulo}”.`,
+    'Manter a minha',
+  );
+
+const perguntarClientes = (escolhidos: number, outros: number) =>
+  perguntarTroca(
+    'Trocar os clientes?',
+    escolhidos === 1
+      ? `1 cliente que você escolheu dá lugar a ${outros}.`
+      : `${escolhidos} clientes que você escolheu dão lugar a ${outros}.`,
+    escolhidos === 1 ? 'Manter o meu' : 'Manter os meus',
+  );
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
@@ -71,12 +94,23 @@ export default function AdminCampanhasScreen() {
 
   if (!dados) return <EsperaPainel carga={carga} hero={HERO} />;
 
+  const escolhidos = campanha.selecao.length;
+  /** False where its user called it off. */
+  const usarModelo = async (evento: EventoModelo) => {
+    const troca =
+      !evento.selecao ||
+      !escolhidosAMao(campanha) ||
+      (await perguntarClientes(escolhidos, evento.selecao.length));
+    if (troca === null) return false;
+    mudar(troca ? evento : { tipo: 'modelo', modelo: evento.modelo });
+    return true;
+  };
   const preparar = async ({ modelo, publico }: CampanhaRapida) => {
     const selecao = idsDe(publicos.alcancaveis[publico]);
-    const troca =
-      !temMensagemPropria(campanha) || (await dialogos.perguntar<boolean | null>(perguntaTroca(modelo)));
+    const troca = !temMensagemPropria(campanha) || (await perguntarMensagem(modelo));
     if (troca === null) return;
-    mudar(troca ? { tipo: 'modelo', modelo, publico, selecao } : { tipo: 'destinar', publico, selecao });
+    if (!troca) mudar({ tipo: 'destinar', publico, selecao });
+    else if (!(await usarModelo({ tipo: 'modelo', modelo, publico, selecao }))) return;
     compositor.abrir(true);
   };
   const resumo = resumirSelecao(telefones, campanha.selecao);
@@ -108,7 +142,6 @@ export default function AdminCampanhasScreen() {
       conferirEm: 'o histórico de campanhas',
     });
   };
-  const escolhidos = campanha.selecao.length;
 
   return (
     <>
@@ -158,7 +191,7 @@ export default function AdminCampanhasScreen() {
             campanha={campanha}
             publicos={publicos}
             resumo={resumo}
-            aoMudar={mudar}
+            aoMudar={(evento) => (evento.tipo === 'modelo' ? void usarModelo(evento) : mudar(evento))}
             aoEscolherClientes={() => destinatarios.abrir(true)}
             aoEnviar={adicionarAFila}
             faltas={faltas}

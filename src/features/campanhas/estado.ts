@@ -27,16 +27,18 @@ export interface EstadoCampanha {
   umaSo?: boolean;
 }
 
+/** Replaces everything that was written; `selecao` none keeps the recipients. */
+export interface EventoModelo {
+  tipo: 'modelo';
+  modelo: ChaveModelo;
+  selecao?: readonly number[];
+  publico?: ChavePublico;
+  assunto?: string;
+  umaSo?: boolean;
+}
+
 export type EventoCampanha =
-  /** Replaces everything that was written; `selecao` none keeps the recipients. */
-  | {
-      tipo: 'modelo';
-      modelo: ChaveModelo;
-      selecao?: readonly number[];
-      publico?: ChavePublico;
-      assunto?: string;
-      umaSo?: boolean;
-    }
+  | EventoModelo
   | { tipo: 'nome'; texto: string }
   | { tipo: 'assunto'; texto: string }
   | { tipo: 'sairDoAssunto' }
@@ -65,6 +67,10 @@ function doModelo(modelo: ChaveModelo) {
     assuntoUsado: assuntoPadrao,
   };
 }
+
+/** Whoever chose them, no template did: they never become a whole audience unasked. */
+export const escolhidosAMao = ({ selecao, preparada, umaSo }: EstadoCampanha): boolean =>
+  selecao.length > 0 && (umaSo || !mesmos(selecao, preparada.selecao));
 
 const comPreparada = (
   estado: Omit<EstadoCampanha, 'preparada'>,
@@ -118,9 +124,7 @@ export function reduzir(estado: EstadoCampanha, evento: EventoCampanha): EstadoC
     case 'destinar': {
       const { preparada } = estado;
       const { publico, selecao } = evento;
-      // Clients picked by hand never become a whole audience.
-      const daMao = estado.umaSo || !mesmos(estado.selecao, preparada.selecao);
-      if (estado.selecao.length && daMao) return estado;
+      if (escolhidosAMao(estado)) return estado;
       return { ...estado, publico, selecao, umaSo: false, preparada: { ...preparada, selecao } };
     }
     case 'selecao':

@@ -68,6 +68,34 @@ test('a message that was written isn’t left behind unasked', async () => {
   await screen.findByText('Sair sem salvar?');
 });
 
+test('clients picked by hand give way to a template’s whole audience only when asked', async () => {
+  abrirTela('/admin-automacoes');
+  await screen.findByRole('button', { name: /^Sentimos sua falta,/ });
+  act(() => router.push('/admin-campanhas?origem=clientes&cliente_id=3&abrir=1'));
+  await screen.findByLabelText('Adicionar à fila (1)');
+  const trocar = async (resposta: string) => {
+    await screen.findByText(/^1 cliente que você escolheu dá lugar a \d+\.$/);
+    await tocar(resposta);
+    await waitFor(() => expect(screen.queryAllByText('Trocar os clientes?').length).toBe(0));
+  };
+  await tocar(/^Promoção,/, 'radio');
+  fireEvent(await screen.findByText('Trocar os clientes?'), 'requestClose');
+  await waitFor(() => expect(screen.queryAllByText('Trocar os clientes?').length).toBe(0));
+  expect(screen.getByRole('radio', { name: /^Mensagem livre,/ })).toBeChecked();
+  // She gets the template's text.
+  await tocar(/^Promoção,/, 'radio');
+  await trocar('Manter o meu');
+  expect(screen.getByRole('radio', { name: /^Promoção,/ })).toBeChecked();
+  screen.getByLabelText('Adicionar à fila (1)');
+  fireEvent.press(screen.getByLabelText('Fechar'));
+  // On the page too; whom a template has chosen, the next one replaces unasked.
+  await tocar(/^Aniversários/);
+  await trocar('Trocar');
+  await screen.findByLabelText('Adicionar à fila (12)');
+  await tocar(/^Reativar clientes,/, 'radio');
+  await screen.findByLabelText('Adicionar à fila (20)');
+});
+
 test('an automation’s coupon that can’t be read is marked and not sent, and none is left unsaved unasked', async () => {
   abrirTela('/admin-automacoes');
   fireEvent.press(await screen.findByRole('button', { name: /^Sentimos sua falta,/ }));

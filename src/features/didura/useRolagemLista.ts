@@ -26,6 +26,8 @@ export function useRolagemAosResultados(indice: number) {
   /** So high the page has to be for the heading to come up to the filters' row, however little stands below it. */
   const [alturaMinima, setAlturaMinima] = useState(0);
   const tentativas = useRef(0);
+  /** How many of the list's pieces the last one has drawn. */
+  const alcancado = useRef(0);
   const proxima = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const rolarMais = (distancia: number) =>
@@ -84,6 +86,7 @@ export function useRolagemAosResultados(indice: number) {
   useEffect(() => {
     if (!pedido) return;
     tentativas.current = 0;
+    alcancado.current = 0;
     const quadro = requestAnimationFrame(() => atual.current());
     return () => {
       cancelAnimationFrame(quadro);
@@ -107,7 +110,14 @@ export function useRolagemAosResultados(indice: number) {
     },
     mostrarResultados: () => setPedido((n) => n + 1),
     /** The heading lies below cards that were never drawn: goes near it, and tries again from there. */
-    aoFalharRolagem: (info: { index: number; averageItemLength: number }) => {
+    aoFalharRolagem: (info: {
+      index: number;
+      averageItemLength: number;
+      highestMeasuredFrameIndex: number;
+    }) => {
+      // One that gets further doesn't count: on a full day some cards more are drawn each time.
+      if (info.highestMeasuredFrameIndex > alcancado.current) tentativas.current--;
+      alcancado.current = info.highestMeasuredFrameIndex;
       refLista.current?.scrollToOffset({ offset: info.averageItemLength * info.index, animated: false });
       tentarDeNovo(60);
     },

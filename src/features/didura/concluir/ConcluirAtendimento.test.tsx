@@ -192,6 +192,18 @@ test('a chosen reward stays while the value is typed anew; one that is left unus
   await seguir('Revisar', 'Recompensa não usada: Escova por nossa conta. Para usá-la, volte a “Serviços”.');
 });
 
+test('a reward that was taken off at the booking isn’t urged', async () => {
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  for (const visita of agendamentos) visita.fidelidade_valor_desconto = 20;
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
+  await tecla(/^Escova por nossa conta/, 'checkbox');
+  await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
+  await seguir('Revisar', 'Revisar conclusão');
+  await tudoLido();
+  expect(screen.queryByText(/^Recompensa não usada/)).toBeNull();
+});
+
 test('a visit that a colleague has concluded asks for no more, though its reward is used by now', async () => {
   abrirTela('/didura');
   fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);

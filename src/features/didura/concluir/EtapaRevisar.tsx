@@ -85,7 +85,10 @@ function recompensaNaoUsada({ beneficiosEscolhidos, estado, fidelidade, somas }:
   if (carregandoFidelidade || falhouFidelidade || beneficiosEscolhidos.length) return '';
   // A courtesy is paid by nobody, and a package's credit pays its service already.
   if (!(somas.recebidoAgora + somas.aReceberDepois)) return '';
-  const cobertos = obterCoberturasPacoteReservadasMobile(estado.agendamentoConclusao);
+  const { agendamentoConclusao: agendamento } = estado;
+  // It was taken off at the booking.
+  if (Number(agendamento.fidelidade_valor_desconto) > 0) return '';
+  const cobertos = obterCoberturasPacoteReservadasMobile(agendamento);
   const pronta = ofertados.find(
     (item) => Number(item.valor_desconto_aplicavel) > 0 && !cobertos.get(servicoGratis(item)),
   );
