@@ -1,41 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { agenda } from '../local-service/agenda/amostra';
-import { semear } from '../local-service/amostra';
-import { clientes } from '../local-service/clientes/amostra';
-import { caixa } from '../local-service/financeiro/caixa';
-import { estadoDaEmpresa } from '../local-service/plataforma/empresas';
-import { entrar, INICIO, LOGINS, servico, test } from './apoio';
+import { entrar, INICIO, servico, test } from './apoio';
 
 const LENTIDAO = 4;
 const esperar = (ms: number) => new Promise((pronto) => setTimeout(pronto, ms));
-
-/** Repeats a list's records until there are so many, each with an id of its own. */
-function encher<T extends { id: number }>(lista: T[], quantos: number, variar: (copia: T) => void) {
-  const modelos = [...lista];
-  let id = Math.max(...modelos.map((modelo) => modelo.id));
-  while (lista.length < quantos) {
-    const copia = { ...modelos[lista.length % modelos.length]!, id: ++id };
-    variar(copia);
-    lista.push(copia);
-  }
-}
-
-/** 10,000 clients, 5,000 appointments, and 20,000 entries in one month. */
-function encherEmpresa() {
-  const estado = semear(estadoDaEmpresa(servico.plataforma, LOGINS.admin.slug));
-  encher(clientes(estado), 10_000, (cliente) => {
-    cliente.cliente_id_principal = cliente.id;
-    cliente.nome += ` ${cliente.id}`;
-    cliente.telefone = `(11) 9${String(10_000_000 + cliente.id * 7919).replace(/(....)$/, '-$1')}`;
-  });
-  encher(agenda(estado).agendamentos, 5_000, (agendamento) => {
-    agendamento.cliente_id = agendamento.id;
-  });
-  encher(caixa(estado).movimentos, 20_000, (movimento) => {
-    movimento.data_movimento = `2026-03-${String(1 + (movimento.id % 28)).padStart(2, '0')}`;
-  });
-}
 
 /** Looks up what it needs first, and gives back what is then timed: nothing else may run in the page meanwhile. */
 type Passo = (page: Page) => Promise<() => Promise<unknown>>;
@@ -74,7 +42,7 @@ const rolar: Passo = async (page) => {
 };
 
 const AREAS: Record<string, { rota: string; passos: Record<string, Passo> }> = {
-  'clients, 10,000': {
+  'clients, 12,000': {
     rota: '/admin-clientes',
     passos: {
       type: digitar(/^Buscar nome/),
@@ -85,7 +53,7 @@ const AREAS: Record<string, { rota: string; passos: Record<string, Passo> }> = {
       back: tecla('Fechar'),
     },
   },
-  'agenda, 5,000 appointments': {
+  'agenda, 10,000 appointments': {
     rota: '/didura',
     passos: {
       all: tecla('Todos'),
@@ -96,7 +64,7 @@ const AREAS: Record<string, { rota: string; passos: Record<string, Passo> }> = {
       back: tecla(/^Fechar/),
     },
   },
-  'booking, 10,000 clients': {
+  'booking, 12,000 clients': {
     rota: '/didura',
     passos: {
       start: tecla('Criar agendamento manual'),
@@ -104,7 +72,7 @@ const AREAS: Record<string, { rota: string; passos: Record<string, Passo> }> = {
       choose: tecla(/^Selecionar /),
     },
   },
-  'finance, 20,000 entries': {
+  'finance, 3,600 entries': {
     rota: '/admin-financeiro',
     passos: {
       list: tecla(/^Recebido/),
@@ -113,7 +81,7 @@ const AREAS: Record<string, { rota: string; passos: Record<string, Passo> }> = {
       type: digitar(/^Buscar/),
     },
   },
-  'packages, 10,000 clients': {
+  'packages, 12,000 clients': {
     rota: '/admin-pacotes',
     passos: {
       list: tocar((page) => page.getByText('Clientes', { exact: true })),
@@ -121,7 +89,7 @@ const AREAS: Record<string, { rota: string; passos: Record<string, Passo> }> = {
       scroll: rolar,
     },
   },
-  'campaign, 10,000 clients': {
+  'campaign, 12,000 clients': {
     rota: '/admin-campanhas',
     passos: {
       create: tecla('Criar campanha'),
@@ -155,7 +123,7 @@ function observar(inicio: number) {
 for (const [area, { rota, passos }] of Object.entries(AREAS)) {
   test(area, async ({ browser }) => {
     test.setTimeout(180_000);
-    encherEmpresa();
+    servico.plataforma.grande = true;
     const contexto = await browser.newContext();
     const page = await contexto.newPage();
     const cdp = await contexto.newCDPSession(page);

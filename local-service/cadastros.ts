@@ -4,7 +4,7 @@ import { clientes as registros, principal, type ClienteLocal } from './clientes/
 import { equipe, type ProfissionalLocal } from './equipe/amostra';
 import { dia } from './nucleo/datas';
 import { fatia, type Estado } from './nucleo/estado';
-import { numero } from './nucleo/registros';
+import { numero, porId } from './nucleo/registros';
 import { exigir } from './nucleo/rotas';
 
 /** The company's catalogue, team, clients and agenda, as the other concerns read them. */
@@ -15,9 +15,6 @@ export const excluidos = fatia(() => ({
   profissionais: [] as ProfissionalLocal[],
   clientes: [] as ClienteLocal[],
 }));
-
-const porId = <T extends { id: number }>(lista: readonly T[], id: unknown) =>
-  lista.find((r) => r.id === numero(id));
 
 export const agendamentos = (estado: Estado): DiduramentoLocal[] => agenda(estado).agendamentos;
 export const servicos = (estado: Estado): ServicoLocal[] => catalogo(estado).servicos;

@@ -2,7 +2,7 @@ import type { Diduramento } from '@/services/admin/agenda';
 
 import { clientes, type ClienteLocal } from '../clientes/amostra';
 import { equipe, servicosDe, type ProfissionalLocal } from '../equipe/amostra';
-import { dia } from '../nucleo/datas';
+import { dataHora, dia } from '../nucleo/datas';
 import { fatia } from '../nucleo/estado';
 import { sorteio } from '../nucleo/sorteio';
 import { contratar, itensDoContrato, type Contrato, type ServicoPrestado } from './contrato';
@@ -172,13 +172,13 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
   }
 
   const vieram = new Set(lista.map((a) => a.cliente_id));
-  for (let dias = -90; dias <= 30; dias++) {
-    if (dias === 0) continue;
+  const encher = (dias: number, time: ProfissionalLocal[], todos: ClienteLocal[], frequentes: number) => {
     const data = dia(estado, dias);
     const doDia = lista.filter((a) => a.data_agendamento === data);
     const semanaAntes = dia(estado, dias - 7);
-    const conhecidos = pessoas.filter((c) => c.criado_em <= data);
-    for (const profissional of ativos) {
+    const conhecidos = todos.filter((c) => c.criado_em <= data);
+    const novos = conhecidos.filter((c) => c.criado_em > semanaAntes);
+    for (const profissional of time) {
       const jornada = turno(estado, profissional.id, data);
       if (!jornada || sorte.chance(dias > 10 ? 0.5 : 0.03)) continue;
       let inicio = jornada.inicio + 30 * sorte.numero(0, 2);
@@ -190,8 +190,8 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
         const servico = oferta[Math.min(a, b)]!;
         const minutos = Number(configuracaoUsual(servico)?.duracao_minutos ?? servico.duracao_minutos);
         // Who was registered this week comes for the first time.
-        const novo = conhecidos.find((c) => c.criado_em > semanaAntes && !vieram.has(c.id));
-        const assiduos = conhecidos.slice(0, 70);
+        const novo = novos.find((c) => !vieram.has(c.id));
+        const assiduos = conhecidos.slice(0, frequentes);
         const cliente = novo ?? sorte.um(sorte.chance(0.6) ? assiduos : conhecidos);
         const faixa = { inicio, fim: inicio + Math.max(minutos, 30) };
         if (faixa.fim > jornada.fim) break;
@@ -200,11 +200,21 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
           !doDia.some((marcado) => colide(marcado, profissional.id, faixa))
         ) {
           vieram.add(cliente.id);
-          incluir(dias, horaDe(inicio), cliente, [servico], profissional, situacao(dias, sorte));
+          const passou = `${data} ${horaDe(faixa.fim)}` < dataHora(estado);
+          incluir(dias, horaDe(inicio), cliente, [servico], profissional, situacao(passou, sorte));
         }
         inicio = Math.ceil(faixa.fim / 30) * 30 + 30 * sorte.numero(0, 1);
       }
     }
+  };
+  const [daCasa, conhecidas] = [ativos.slice(0, 6), pessoas.slice(0, 180)];
+  for (let dias = -90; dias <= 30; dias++) if (dias) encher(dias, daCasa, conhecidas, 70);
+  // Only a large salon has others, who have clients of their own and a full day today too.
+  const outros = ativos.slice(6);
+  for (let dias = -90; dias <= 30; dias++) {
+    encher(dias, outros, pessoas.slice(180), 4000);
+    // The newcomers go to somebody else each day.
+    outros.push(...outros.splice(0, 5));
   }
   return { agendamentos: lista };
 });
@@ -213,9 +223,9 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
 const configuracaoUsual = <C>({ id, configuracoes }: { id: number; configuracoes: C[] }): C | undefined =>
   configuracoes[id % configuracoes.length];
 
-function situacao(dias: number, sorte: ReturnType<typeof sorteio>): string {
+function situacao(passou: boolean, sorte: ReturnType<typeof sorteio>): string {
   if (sorte.chance(0.08)) return 'cancelado';
-  if (dias < 0) return sorte.chance(0.02) ? 'no_show' : 'concluido';
+  if (passou) return sorte.chance(0.02) ? 'no_show' : 'concluido';
   return sorte.chance(0.55) ? 'confirmado' : 'agendado';
 }
 

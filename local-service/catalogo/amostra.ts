@@ -6,6 +6,7 @@ import type {
   VisualCatalogo,
 } from '@/services/admin/catalogo';
 
+import { maisCategorias, maisQuemFaz, maisServicos, seGrande } from '../grande';
 import { dia } from '../nucleo/datas';
 import { fatia, type Estado } from '../nucleo/estado';
 import { comoSlug } from '../nucleo/textos';
@@ -199,8 +200,10 @@ export const catalogo = fatia((estado): Catalogo => {
   return estado.amostra ? { ...vazio, ...amostra(estado) } : vazio;
 });
 
+const categorias = (estado: Estado) => CATEGORIAS.concat(seGrande(estado, maisCategorias));
+
 const amostra = (estado: Estado) => ({
-  categorias: CATEGORIAS.map(([nome, descricao, visual_id], i): CategoriaServico => ({
+  categorias: categorias(estado).map(([nome, descricao, visual_id], i): CategoriaServico => ({
     id: i + 1,
     nome,
     descricao,
@@ -210,12 +213,13 @@ const amostra = (estado: Estado) => ({
   })),
   servicos: SERVICOS.trim()
     .split('\n')
+    .concat(seGrande(estado, maisServicos))
     .map((linha, i): ServicoLocal => {
       const [nome = '', categoria, preco, minutos, profissionais = '', descricao = ''] = linha.split('|');
       return {
         id: i + 1,
         categoria_id: Number(categoria),
-        categoria_nome: CATEGORIAS[Number(categoria) - 1]?.[0],
+        categoria_nome: categorias(estado)[Number(categoria) - 1]?.[0],
         foto_url: i % 4 === 3 ? null : fotoDeAmostra('servicos', nome),
         nome,
         descricao,
@@ -228,7 +232,10 @@ const amostra = (estado: Estado) => ({
         sinal_valor: null,
         ordem_exibicao: i,
         destaque: 0,
-        profissionais_ids: profissionais.split(',').map(Number),
+        profissionais_ids: [
+          ...profissionais.split(',').filter(Boolean).map(Number),
+          ...seGrande(estado, () => maisQuemFaz(Number(categoria), i)),
+        ],
         ativo: 1,
         grupos: [],
         configuracoes: [],

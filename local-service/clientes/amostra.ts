@@ -3,6 +3,7 @@ import type { Cliente } from '@/services/admin/clientes';
 import { fotoDeAmostra } from '../catalogo/amostra';
 import { dia } from '../nucleo/datas';
 import { fatia, type Estado } from '../nucleo/estado';
+import { porId } from '../nucleo/registros';
 import { sorteio } from '../nucleo/sorteio';
 
 /** The clients' records. Several can belong to one person; they name the person's main record. */
@@ -27,6 +28,7 @@ const CONHECIDOS: [nome: string, telefone: string][] = [
 
 const NOMES = 'Adriana Alice Amanda Bianca Bruna Carla Carolina Daniela Débora Elaine Fabiana Gabriela Isabela Jéssica Larissa Letícia Luana Luiza Marina Natália Paula Priscila Raquel Sabrina Simone Tatiane Vanessa Vitória Bruno Caio Eduardo Felipe Gustavo Henrique Leandro Lucas Marcelo Mateus Otávio Paulo Ricardo Rodrigo Thiago Vinícius Cláudia Márcia Yasmin Íris'.split(' '); // prettier-ignore
 const SOBRENOMES = 'Araújo Barbosa Barros Cardoso Carvalho Castro Correia Costa Dias Fernandes Ferreira Freitas Gomes Gonçalves Lopes Macedo Mendes Monteiro Moraes Nascimento Oliveira Pereira Pinto Queiroz Ramos Ribeiro Rocha Santana Santos Silveira Souza Teixeira Vieira'.split(' '); // prettier-ignore
+const ULTIMOS = 'Alves Andrade Azevedo Bastos Braga Camargo Farias Guimarães Leite Lima Martins Medeiros Moreira Nunes Reis Rezende Siqueira Tavares Toledo Xavier'.split(' '); // prettier-ignore
 const ORIGENS = ['indicacao', 'instagram', 'google', 'presencial', 'whatsapp', 'site', ''];
 const BAIRROS = ['Vila Mariana', 'Moema', 'Saúde', 'Ipiranga', 'Paraíso'];
 
@@ -36,6 +38,8 @@ const OBSERVACOES: Record<number, string> = {
 };
 
 const PESSOAS = 180;
+/** So many more in a large salon. */
+const MAIS_PESSOAS = 11_820;
 
 function registro(estado: Estado, id: number, nome: string, telefone: string): ClienteLocal {
   const sorte = sorteio(id * 7919);
@@ -86,9 +90,9 @@ export const clientes = fatia((estado): ClienteLocal[] => {
   if (!estado.amostra) return [];
   const sorte = sorteio(41);
   const usados = new Set(CONHECIDOS.map(([nome]) => nome));
-  const novoNome = (): string => {
-    const nome = `${sorte.um(NOMES)} ${sorte.um(SOBRENOMES)}`;
-    if (usados.has(nome)) return novoNome();
+  const novoNome = (fim = ''): string => {
+    const nome = `${sorte.um(NOMES)} ${sorte.um(SOBRENOMES)}${fim}`;
+    if (usados.has(nome)) return novoNome(fim);
     usados.add(nome);
     return nome;
   };
@@ -122,13 +126,20 @@ export const clientes = fatia((estado): ClienteLocal[] => {
   achar(13).telefone = '';
   // Somebody has a birthday on any day that the app is looked at.
   achar(60).data_nascimento = `1991${dia(estado).slice(4).replace('-02-29', '-02-28')}`;
+  for (let i = 0; estado.plataforma.grande && i < MAIS_PESSOAS; i++) {
+    // Forty people share one name.
+    const nome = i % 300 ? novoNome(` ${sorte.um(ULTIMOS)}`) : 'Maria Silva';
+    const telefone = `(11) 9${String(60_000_000 + i * 3331).replace(/(....)$/, '-$1')}`;
+    const criado_em = dia(estado, Math.ceil((i - MAIS_PESSOAS) / 8));
+    lista.push({ ...registro(estado, lista.length + 1, nome, telefone), criado_em });
+  }
   return lista;
 });
 
 export const principal = (estado: Estado, id: unknown): ClienteLocal | undefined => {
   const lista = clientes(estado);
-  const achado = lista.find((c) => c.id === Number(id));
-  return achado && (lista.find((c) => c.id === achado.cliente_id_principal) ?? achado);
+  const achado = porId(lista, id);
+  return achado && (porId(lista, achado.cliente_id_principal) ?? achado);
 };
 
 /** Every record of a person. */

@@ -3,6 +3,7 @@ import type { CupomPayload } from '@/services/cupons';
 
 import type { DiduramentoLocal } from '../agenda/amostra';
 import { agendamentos, clientes, idDoServico } from '../cadastros';
+import { maisCupons, seGrande } from '../grande';
 import { dia } from '../nucleo/datas';
 import { centavos } from '../nucleo/dinheiro';
 import { fatia } from '../nucleo/estado';
@@ -117,6 +118,7 @@ export const cupons = fatia((estado): { lista: CupomLocal[]; usos: UsoLocal[] } 
       cliente_id: clientes(estado)[3]?.id,
       validade_fim: em(12),
     }),
+    ...seGrande(estado, () => maisCupons(em)).map((dados, i) => cupom({ id: 9 + i, ...dados })),
   ];
   const usos: UsoLocal[] = [];
   const passados = agendamentos(estado)

@@ -2,8 +2,10 @@ import type { Profissional } from '@/services/admin/equipe';
 import type { BloqueioProfissional, JornadaProfissional } from '@/services/admin/jornadas';
 
 import { catalogo, fotoDeAmostra } from '../catalogo/amostra';
+import { maisEquipe, seGrande } from '../grande';
 import { dia } from '../nucleo/datas';
 import { fatia, type Estado } from '../nucleo/estado';
+import { comoSlug } from '../nucleo/textos';
 
 /** The team, its weekly hours and its absences. */
 
@@ -22,9 +24,11 @@ const EQUIPE: [string, string, string, string, number[]][] = [
   ['Fernanda Reis', 'Maquiadora', '09:00-17:00', '', [5]],
 ];
 
-const profissionais = (): ProfissionalLocal[] =>
-  EQUIPE.map(([nome, especialidade], i) => {
-    const apelido = ['ana', 'rafael', 'juliana', 'camila', 'diego', 'patricia', 'fernanda'][i];
+const time = (estado: Estado) => EQUIPE.concat(seGrande(estado, maisEquipe));
+
+const profissionais = (estado: Estado): ProfissionalLocal[] =>
+  time(estado).map(([nome, especialidade], i) => {
+    const apelido = comoSlug(nome.split(' ')[0]!) + (i < 7 ? '' : i + 1);
     const email = `${apelido}@studioaurora.com.br`;
     return {
       id: i + 1,
@@ -32,7 +36,7 @@ const profissionais = (): ProfissionalLocal[] =>
       especialidade,
       telefone: `(11) 9${7100 + i * 37}-${2080 + i * 211}`,
       email,
-      foto_url: i === 4 ? null : fotoDeAmostra('profissionais', nome),
+      foto_url: i % 9 === 4 ? null : fotoDeAmostra('profissionais', nome),
       biografia: i < 3 ? `${especialidade} no Studio Aurora há ${6 - i} anos.` : '',
       instagram_url: i < 2 ? `https://www.instagram.com/${apelido}.aurora` : '',
       tiktok_url: '',
@@ -41,7 +45,7 @@ const profissionais = (): ProfissionalLocal[] =>
       // The first ones signed up with their e-mail.
       login: i < 3 ? email : `${apelido}.${nome.split(' ')[1]?.toLowerCase()}`,
       tipo_acesso: i === 0 ? 'admin' : 'profissional',
-      ativo: i < 6 ? 1 : 0,
+      ativo: i === 6 ? 0 : 1,
       ordem: i,
       comissao_servico_ativa: 1,
       comissao_servico_percentual: '40.00',
@@ -60,7 +64,7 @@ const profissionais = (): ProfissionalLocal[] =>
 function jornadas(estado: Estado): Equipe['jornadas'] {
   const hoje = estado.agora().getDay();
   const fechado = [0, 1, 2].find((d) => d !== hoje && d !== (hoje + 1) % 7);
-  return EQUIPE.flatMap(([, , turno, intervalo, folgas], i) =>
+  return time(estado).flatMap(([, , turno, intervalo, folgas], i) =>
     Array.from({ length: 7 }, (_, dia_semana) => {
       const trabalha = dia_semana !== fechado && !folgas.includes((dia_semana - hoje + 7) % 7);
       const [hora_inicio = '', hora_fim = ''] = turno.split('-');
@@ -101,7 +105,7 @@ export const equipe = fatia((estado): Equipe =>
 );
 
 const amostra = (estado: Estado): Equipe => ({
-  profissionais: profissionais(),
+  profissionais: profissionais(estado),
   jornadas: jornadas(estado),
   bloqueios: [
     { id: 1, ...bloqueio(estado, 5, 8, 13, 'Férias') },

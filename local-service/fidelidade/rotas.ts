@@ -1,11 +1,11 @@
 import { dataParaISO } from '@/lib/datas';
 
-import { exigirCliente, pessoas } from '../cadastros';
+import { clientes, exigirCliente, pessoas } from '../cadastros';
 import { registrosDaPessoa } from '../clientes/amostra';
 import { dataHora, dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
-import { incluir, numero } from '../nucleo/registros';
+import { agrupar, incluir, numero } from '../nucleo/registros';
 import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
 import { fidelidade, mover, type RecompensaLocal } from './amostra';
 import { disponiveis, registroRecompensa, registroResgate, saldoPontos } from './beneficios';
@@ -83,16 +83,18 @@ export const rotasFidelidade: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/pacotes
     exigirRecompensa(estado, params.id).ativo = true;
     return { success: true };
   },
-  'GET /clientes': ({ estado }) =>
-    pessoas(estado).map(({ id, nome, telefone, email, foto_url }) => ({
+  'GET /clientes': ({ estado }) => {
+    const registros = agrupar(clientes(estado), (c) => c.cliente_id_principal);
+    return pessoas(estado).map(({ id, nome, telefone, email, foto_url }) => ({
       id,
       nome,
       telefone,
       email,
       foto_url,
-      registros_relacionados: registrosDaPessoa(estado, id).length,
+      registros_relacionados: registros.get(id)!.length,
       ...linhaCliente(estado, id),
-    })),
+    }));
+  },
   'GET /clientes/:id': ({ estado, params }) => {
     const pessoa = exigirPessoa(estado, params.id);
     const { saldo, recompensas, proxima } = disponiveis(estado, pessoa.id);

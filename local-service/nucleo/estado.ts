@@ -8,6 +8,8 @@ interface Guarda {
 
 /** What the companies share: users and their logins, the companies themselves, partners. */
 export interface Plataforma extends Guarda {
+  /** Whether the sample company is a large salon. */
+  grande: boolean;
   /** By slug; filled when a company is first looked into. */
   estados: Map<string, Estado>;
 }
@@ -22,6 +24,7 @@ export interface Estado extends Guarda {
 
 export const criarPlataforma = (agora: () => Date = () => new Date()): Plataforma => ({
   agora,
+  grande: process.env.QAV_AMOSTRA === 'grande',
   fatias: new Map(),
   estados: new Map(),
 });

@@ -2,6 +2,7 @@ import { somarDias } from '@/lib/datas';
 
 import { idDoServico, precoServico } from '../cadastros';
 import { fotoDeAmostra } from '../catalogo/amostra';
+import { maisCompras, maisPacotes, seGrande } from '../grande';
 import { dia } from '../nucleo/datas';
 import { fatia } from '../nucleo/estado';
 import { incluir } from '../nucleo/registros';
@@ -46,7 +47,7 @@ const COMPRAS: [number, number, number, number, number, true?][] = [
 ];
 
 export const pacotes = fatia((estado) => {
-  const catalogo = (estado.amostra ? CATALOGO : []).map(
+  const catalogo = (estado.amostra ? CATALOGO.concat(seGrande(estado, maisPacotes)) : []).map(
     ([nome, valor, validade_dias, creditos, extras], i): PacoteLocal => ({
       id: i + 1,
       nome,
@@ -67,7 +68,8 @@ export const pacotes = fatia((estado) => {
   );
   const compras: CompraLocal[] = [];
   const creditos: CreditoUsado[] = [];
-  for (const [clienteId, pacoteId, dias, valor_pago, usados, cancelada] of estado.amostra ? COMPRAS : []) {
+  const feitas = estado.amostra ? COMPRAS.concat(seGrande(estado, maisCompras)) : [];
+  for (const [clienteId, pacoteId, dias, valor_pago, usados, cancelada] of feitas) {
     const data = somarDias(dia(estado), dias);
     const compra = comprar(compras, clienteId, catalogo[pacoteId - 1]!, data, { valor_pago, cancelada });
     for (const saldo of compra.saldos) {

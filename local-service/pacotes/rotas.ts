@@ -1,6 +1,6 @@
 import type { InsightPacotesCliente } from '@/services/admin/pacotes';
 
-import { cliente, exigirCliente, pessoas } from '../cadastros';
+import { cliente, exigirCliente, pessoaDe, pessoas } from '../cadastros';
 import { registrosDaPessoa, type ClienteLocal } from '../clientes/amostra';
 import { idNaLista } from '../clientes/rotas';
 import { dia } from '../nucleo/datas';
@@ -126,10 +126,12 @@ export const rotasPacotes: Rota[] = [
         .compras.map((c) => registroCompra(estado, c))
         .filter((c) => !query.status || query.status === 'todas' || c.status === query.status)
         .reverse(),
-    'GET /insights/clientes': ({ estado }) =>
-      pessoas(estado)
-        .map((c) => insight(estado, c))
-        .filter((i) => numero(i.total_contratos) > 0),
+    'GET /insights/clientes': ({ estado }) => {
+      const comPacote = new Set(pacotes(estado).compras.map((c) => pessoaDe(estado, c.cliente_id)));
+      return pessoas(estado)
+        .filter((c) => comPacote.has(c.id))
+        .map((c) => insight(estado, c));
+    },
     'POST /insights/renovacao/whatsapp': ({ estado, corpo }) => {
       const pessoa = exigirCliente(estado, corpo.cliente_id);
       if (!ofertar(estado, pessoa.id)) {

@@ -2,6 +2,7 @@ import { agendamentos, cliente } from '../cadastros';
 import { fotoDeAmostra } from '../catalogo/amostra';
 import { acertar, caixa, lancarComissao, receber } from '../financeiro/caixa';
 import type { Conta } from '../financeiro/lancamentos';
+import { maisProdutos, seGrande } from '../grande';
 import { dataHora, dia } from '../nucleo/datas';
 import { centavos } from '../nucleo/dinheiro';
 import { fatia, type Estado } from '../nucleo/estado';
@@ -72,7 +73,7 @@ const passados = (estado: Estado, status: string) => agendamentos(estado).filter
 
 export const produtos = fatia((estado): { catalogo: ProdutoLocal[]; vendas: VendaLocal[] } => {
   if (!estado.amostra) return { catalogo: [], vendas: [] };
-  const catalogo: ProdutoLocal[] = AMOSTRA.map(
+  const catalogo: ProdutoLocal[] = AMOSTRA.concat(seGrande(estado, maisProdutos)).map(
     ([nome, categoria, custo, venda, estoque, minimo, descricao = null], i) => ({
       id: i + 1,
       nome,
@@ -100,14 +101,14 @@ export const produtos = fatia((estado): { catalogo: ProdutoLocal[]; vendas: Vend
   const c = caixa(estado);
   const [contas, comissoes] = [c.contasReceber.length, c.comissoes.length];
   const vendidos = [1, 3, 4, 6, 2, 1, 5, 8, 3, 6];
-  for (let i = 0; i < 36; i++) {
+  for (let i = 0; i < (estado.plataforma.grande ? 720 : 36); i++) {
     const a = concluidos[concluidos.length - 1 - i * 3];
-    const produto = catalogo[vendidos[i % vendidos.length]! - 1]!;
+    const produto = catalogo[i < 36 ? vendidos[i % vendidos.length]! - 1 : i % catalogo.length]!;
     const quantidade = (i % 2) + 1;
     const venda = pedir(estado, dados.vendas, produto, {
       cliente_id: numero(a?.cliente_id) || null,
       quantidade,
-      solicitado_em: `${dia(estado, -i * 2)} 1${i % 9}:05:00`,
+      solicitado_em: `${dia(estado, -1 - ((i * 2 - 1) % 71))} 1${i % 9}:05:00`,
     });
     const inteiro = centavos(quantidade * produto.preco_venda);
     // The loyalty programme gave one for nothing, and half of another.
