@@ -1,6 +1,6 @@
 import { agenda } from '../local-service/agenda/amostra';
 import { estadoDaEmpresa } from '../local-service/plataforma/empresas';
-import { entrar, expect, LOGINS, servico, test } from './apoio';
+import { entrar, expect, LOGINS, pausa, servico, test } from './apoio';
 
 test.beforeEach(() => {
   servico.plataforma.grande = true;
@@ -38,4 +38,19 @@ test('below sixty packages and 250 services stands what decides', async ({ page 
   await expect(escolhido).toBeInViewport({ ratio: 1 });
   await expect(page.getByLabel('Valor contratado')).toBeInViewport({ ratio: 1 });
   await expect(page.getByText('Pendente', { exact: true })).toBeInViewport({ ratio: 1 });
+});
+
+test('whoever is taken out of a service again stays under the finger', async ({ page }) => {
+  await entrar(page, 'admin', '/admin-servicos');
+  await page.getByRole('button', { name: 'Novo serviço' }).click();
+  const ultima = page.getByRole('button', { name: 'Lorena Pacheco' });
+  await ultima.scrollIntoViewIfNeeded();
+  const lugar = (await ultima.boundingBox())!;
+  for (const escolhida of ['true', 'false']) {
+    await pausa(page);
+    await ultima.click();
+    await expect(ultima).toHaveAttribute('aria-pressed', escolhida);
+    await pausa(page);
+    expect(await ultima.boundingBox()).toEqual(lugar);
+  }
 });

@@ -1,5 +1,6 @@
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
+import { mesmos } from '@/lib/valores';
 import { enviarCampanhaAdminMobile } from '@/services/admin/campanhas';
 import { CartaoAcao } from '@/ui/teclas/CartaoAcao';
 import { dialogos } from '@/ui/dialogos/dialogos';
@@ -97,10 +98,11 @@ export default function AdminCampanhasScreen() {
   const escolhidos = campanha.selecao.length;
   /** False where its user called it off. */
   const usarModelo = async (evento: EventoModelo) => {
+    const { selecao } = evento;
     const troca =
-      !evento.selecao ||
+      !selecao ||
       !escolhidosAMao(campanha) ||
-      (await perguntarClientes(escolhidos, evento.selecao.length));
+      (!mesmos(selecao, campanha.selecao) && (await perguntarClientes(escolhidos, selecao.length)));
     if (troca === null) return false;
     mudar(troca ? evento : { tipo: 'modelo', modelo: evento.modelo });
     return true;

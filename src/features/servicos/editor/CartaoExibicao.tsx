@@ -86,7 +86,7 @@ function Profissionais({ escolhidos, profissionais, aoMudar }: PropsProfissionai
                   antes: <FotoRegistro registro={profissional} tipo="profissional" tamanho={30} />,
                 })),
             ]}
-            escolhido={escolhidos.length ? escolhidos : TODOS}
+            escolhido={escolhidos.length ? escolhidos : [TODOS]}
             aoEscolher={(id) => aoMudar(id === TODOS ? [] : alternar(escolhidos, id))}
           />
         </View>
