@@ -24,7 +24,7 @@ test('a choice on a full day’s agenda leads to its cards, and a visit moves wi
   await expect.poll(async () => (await titulo.boundingBox())?.y ?? Infinity).toBeLessThan(120);
 });
 
-test('below sixty packages and 250 services stands what decides', async ({ page }) => {
+test('below sixty packages stands what decides', async ({ page }) => {
   await entrar(page, 'admin', '/admin-pacotes');
   await page.getByText('Clientes', { exact: true }).click();
   await page.getByLabel('Nome, telefone ou e-mail').fill('beatriz nogueira');

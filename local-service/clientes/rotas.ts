@@ -35,8 +35,8 @@ function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: Did
   const ultimo = validos.filter((a) => a.status === 'concluido').at(-1);
   const proximo = validos.find((a) => momento(a) >= agora && a.status !== 'concluido');
   const { ativas, creditos, pendentes } = resumoPacotes(estado, base.id);
-  // Spread into so many fields, twelve thousand people would take half a second more.
-  return Object.assign({}, base, {
+  return {
+    ...base,
     id: idNaLista(registros),
     cliente_id_principal: base.id,
     cliente_ids_relacionados: registros.map((c) => c.id),
@@ -59,7 +59,7 @@ function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: Did
     pacotes_ativos: ativas.length,
     creditos_pacote_disponiveis: creditos,
     pacotes_pendentes: pendentes,
-  });
+  };
 }
 
 /** One row a person, by name. */
@@ -74,8 +74,7 @@ export function listarClientes(estado: Estado, busca = '') {
       (p) =>
         !texto ||
         semAcentos(`${p.nome} ${p.email}`).includes(texto) ||
-        (digitos.length > 3 &&
-          p.telefones_relacionados.some((t) => String(t).replace(/\D/g, '').includes(digitos))),
+        (digitos.length > 3 && p.telefones_relacionados.some((t) => t.replace(/\D/g, '').includes(digitos))),
     )
     .sort((a, b) => a.nome.localeCompare(b.nome, 'pt-BR'));
 }

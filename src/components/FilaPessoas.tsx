@@ -22,7 +22,7 @@ interface Props<Id> {
   margem?: number;
 }
 
-/** Who did it: one of a row of people that runs off the screen's edge. Null stands for the company itself. */
+/** Who does it: one of a row of people that runs off the screen's edge. Null stands for the company itself. */
 export function FilaPessoas<Id extends number | null>({
   rotulo,
   pessoas,

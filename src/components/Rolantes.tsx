@@ -7,7 +7,7 @@ interface PropsLista<T> {
   itens: readonly T[];
   /** The first of them is in view when the list opens. */
   escolhidos?: readonly (number | null)[];
-  /** Four rows and a half: the half one tells that there are more. */
+  /** Some rows and a half: the half one tells that there are more. */
   altura: number;
   /** Between two rows. */
   vao?: number;
@@ -20,9 +20,8 @@ interface Props<T> extends PropsLista<T> {
 }
 
 /** A list that grows with the company scrolls by itself within a form, and what comes after it stays near. */
-export const Rolantes = <T extends { id?: unknown }>({ busca = '', escolhidos, ...lista }: Props<T>) => (
-  <Lista key={busca} {...lista} escolhidos={busca ? [] : escolhidos} />
-);
+export const Rolantes = <T extends { id?: unknown }>({ busca = '', escolhidos, ...lista }: Props<T>) =>
+  lista.itens.length > 0 && <Lista key={busca} {...lista} escolhidos={busca ? [] : escolhidos} />;
 
 function Lista<T extends { id?: unknown }>({ itens, escolhidos = [], altura, vao, children }: PropsLista<T>) {
   const [inicial] = useState(() => itens.findIndex(({ id }) => escolhidos.includes(Number(id))));

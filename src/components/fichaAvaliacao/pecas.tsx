@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import { iniciais } from '@/lib/texto';
 import type { Selo } from '@/services/fichas';
@@ -42,7 +42,13 @@ export function Selecao<T extends number | null>({
   return (
     <View accessibilityRole="radiogroup" style={{ gap: 8 }}>
       {opcoes.length > SEM_ROLAR ? (
-        <Rolantes itens={opcoes} escolhidos={[valor]} altura={300} vao={8}>
+        <Rolantes
+          itens={opcoes}
+          escolhidos={[valor]}
+          // Of larger text four rows alone would fill it.
+          altura={PixelRatio.getFontScale() > 1.1 ? 320 : 300}
+          vao={8}
+        >
           {linha}
         </Rolantes>
       ) : (

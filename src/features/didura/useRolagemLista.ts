@@ -116,7 +116,7 @@ export function useRolagemAosResultados(indice: number) {
       highestMeasuredFrameIndex: number;
     }) => {
       // One that gets further doesn't count: on a full day some cards more are drawn each time.
-      if (info.highestMeasuredFrameIndex > alcancado.current) tentativas.current--;
+      if (info.highestMeasuredFrameIndex > alcancado.current) tentativas.current = 0;
       alcancado.current = info.highestMeasuredFrameIndex;
       refLista.current?.scrollToOffset({ offset: info.averageItemLength * info.index, animated: false });
       tentarDeNovo(60);
