@@ -11,7 +11,7 @@ import { Rolantes } from '../Rolantes';
 import { Opcao } from './Opcao';
 import type { ProfissionalFicha } from './tipos';
 
-/** So many rows follow each other on the page. */
+/** Up to so many rows follow each other on the page. */
 const SEM_ROLAR = 6;
 
 interface OpcaoSelecao<T> {

@@ -68,7 +68,7 @@ function doModelo(modelo: ChaveModelo) {
   };
 }
 
-/** Whoever chose them, no template did: they never become a whole audience unasked. */
+/** Its user has chosen the clients, not a template: they never become a whole audience unasked. */
 export const escolhidosAMao = ({ selecao, preparada, umaSo }: EstadoCampanha): boolean =>
   selecao.length > 0 && (umaSo || !mesmos(selecao, preparada.selecao));
 
