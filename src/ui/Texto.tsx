@@ -75,6 +75,8 @@ export function Texto({
   );
   const texto = (
     <Text
+      // Android draws a text anew when its words or its box change. One that begins to shrink has to be another view.
+      key={ligacao.adjustsFontSizeToFit ? 'encolhe' : 'inteiro'}
       accessibilityRole={titulo ? 'header' : undefined}
       maxFontSizeMultiplier={AUMENTO}
       numberOfLines={encolher ? 1 : cortadas}

@@ -123,7 +123,7 @@ export function HeroFino({
 
 const estilos = StyleSheet.create({
   hero: {
-    height: 72,
+    minHeight: 72,
     paddingTop: 2,
     paddingHorizontal: espaco.tela,
     flexDirection: 'row',

@@ -54,7 +54,7 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
           <Pilula texto={ativo ? 'Ativo' : 'Inativo'} tom={ativo ? 'verde' : 'cinza'} />
         </View>
         <View style={estilos.figuras}>
-          <Figura rotulo="Perguntas" valor={String(modelo.total_perguntas ?? 0)} style={{ flex: 0.8 }} />
+          <Figura rotulo="Perguntas" valor={String(modelo.total_perguntas ?? 0)} style={{ flexGrow: 0.8 }} />
           <Figura
             rotulo="Validade"
             valor={textoValidadeModelo(modelo)}
@@ -63,7 +63,7 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
           <Figura
             rotulo="Uso"
             valor={`${modelo.total_servicos ?? 0} serv. · ${modelo.total_fichas ?? 0} fichas`}
-            style={{ flex: 1.3 }}
+            style={{ flexGrow: 1.3 }}
           />
         </View>
         <LinhaForte inicio="Fotos:" texto={textoFotosModelo(modelo)} />

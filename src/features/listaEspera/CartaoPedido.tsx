@@ -194,5 +194,5 @@ const estilos = StyleSheet.create({
   linha: { marginTop: 6 },
   observacao: { marginTop: 2 },
   teclas: { flexDirection: 'row', gap: 6, marginTop: 10 },
-  procurar: { flex: 1.5, backgroundColor: cores.proximoPasso },
+  procurar: { flex: 1.5, minWidth: 76, backgroundColor: cores.proximoPasso },
 });

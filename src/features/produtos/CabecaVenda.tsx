@@ -37,6 +37,6 @@ export function CabecaVenda({ venda, sobretitulo, apoio, aoLado }: Props) {
 const estilos = StyleSheet.create({
   // Beside a large amount the name would get a letter or two a line: then the amount goes below.
   cabeca: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 12, rowGap: 4 },
-  textos: { flexGrow: 1, flexShrink: 1, flexBasis: 100, minWidth: 0 },
+  textos: { flexGrow: 1, flexBasis: 100, minWidth: 0 },
   aoLado: { marginLeft: 'auto' },
 });

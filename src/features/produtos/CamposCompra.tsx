@@ -46,7 +46,7 @@ export function CamposCompra({
       />
       <LadoALado>
         <DataCompra valor={compra.data} aoMudar={(data) => aoMudar({ data })} />
-        <Figura rotulo={rotuloTotal} valor={formatarMoeda(total)} style={{ flex: 1, height: 60 }} />
+        <Figura rotulo={rotuloTotal} valor={formatarMoeda(total)} style={{ minWidth: 110, height: 60 }} />
       </LadoALado>
       {semPagamento ? (
         <Texto papel="apoio">{semPagamento}</Texto>

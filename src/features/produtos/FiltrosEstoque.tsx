@@ -50,7 +50,7 @@ export function FiltrosEstoque({ produtos, filtros, total }: Props) {
           opcoes={FILTROS_ESTOQUE}
           escolhido={filtroEstoque}
           aoEscolher={(valor) => filtros.filtrar({ filtroEstoque: valor })}
-          style={{ flex: 1, minWidth: 0 }}
+          style={{ flexGrow: 1, flexBasis: 0, minWidth: 0 }}
         />
         {categorias.length > 0 && (
           <Tecla

@@ -12,24 +12,27 @@ test.each([
   expect(parteDaPalavra(linhas.map((text) => ({ text })))).toBeCloseTo(parte);
 });
 
+const REDUZIDO = [{ adjustsFontSizeToFit: true }, undefined] as const;
+const CORTADO = [{ ellipsizeMode: 'tail' }, { fontSize: 12 }] as const;
+
 test.each([
-  ['shrinks to fit', 9, 'R$ 1.234.567,89', {}, undefined],
+  ['shrinks to fit', [100, 80], 9, REDUZIDO],
   [
-    'is cut where nobody could read it',
-    5,
-    'Salão de nome longo',
-    { ellipsizeMode: 'tail' },
-    { fontSize: 12 },
+    'shrinks to fit also where the phone tells its smallest size for another reason',
+    [100, 50],
+    2.8,
+    REDUZIDO,
   ],
-])('a text too long for its line %s', (_caso, alturaReduzida, texto, ligacao, estilo) => {
-  const { result } = renderHook(() => useEncolher('linha', 20, 12, texto));
-  const desenhar = (...alturas: number[]) =>
+  ['is cut where nobody could read it', [100, 100, 80], 5, CORTADO],
+])('a text too long for its line %s', (_caso, larguras, alturaReduzida, [ligacao, estilo]) => {
+  const { result } = renderHook(() => useEncolher('linha', 20, 12, 'Salão de nome longo'));
+  const desenhar = (capHeight: number, ...linhas: number[]) =>
     act(() => {
-      const lines = alturas.map((capHeight) => ({ capHeight }) as TextLayoutLine);
+      const lines = linhas.map((width) => ({ capHeight, width }) as TextLayoutLine);
       result.current.ligacao.onTextLayout?.({ nativeEvent: { lines } } as never);
     });
-  desenhar(14, 14);
+  desenhar(14, ...larguras);
   expect(result.current.ligacao.adjustsFontSizeToFit).toBe(true);
-  desenhar(alturaReduzida);
+  desenhar(alturaReduzida, 100);
   expect(result.current).toMatchObject({ ligacao, estilo });
 });

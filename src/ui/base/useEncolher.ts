@@ -29,7 +29,7 @@ export function useEncolher(
   aumento = 1,
 ) {
   const texto = String(conteudo);
-  const [longo, setLongo] = useState({ texto: '', altura: 0 });
+  const [longo, setLongo] = useState({ texto: '', altura: 0, cabe: 0 });
   const [cortado, setCortado] = useState<string | null>(null);
   const [reduzido, setReduzido] = useState({ texto, tamanho });
   const atual = reduzido.texto === texto ? Math.min(reduzido.tamanho, tamanho) : tamanho;
@@ -44,8 +44,8 @@ export function useEncolher(
       adjustsFontSizeToFit: true,
       onTextLayout: ({ nativeEvent: { lines } }) => {
         const parte = (lines[0]?.capHeight ?? 0) / longo.altura;
-        // The phone rounds its sizes.
-        if (tamanho * parte < menor - 0.5) setCortado(texto);
+        // The phone rounds its sizes, and tells 4 for a line that comes out a hair higher than its box.
+        if (tamanho * Math.max(parte, longo.cabe) < menor - 0.5) setCortado(texto);
       },
     };
   } else if (caber === 'linha') {
@@ -54,7 +54,10 @@ export function useEncolher(
       ellipsizeMode: 'clip',
       onTextLayout: ({ nativeEvent }) => {
         const [primeira, segunda] = nativeEvent.lines;
-        if (primeira && segunda) setLongo({ texto, altura: primeira.capHeight });
+        if (!primeira || !segunda) return;
+        const larguras = nativeEvent.lines.map(({ width }) => width);
+        const inteira = larguras.reduce((soma, largura) => soma + largura);
+        setLongo({ texto, altura: primeira.capHeight, cabe: Math.max(...larguras) / inteira });
       },
     };
   } else if (caber === 'palavras') {

@@ -102,7 +102,7 @@ const estilos = StyleSheet.create({
   linha: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    gap: 8,
+    gap: 6,
     paddingTop: 8,
     paddingHorizontal: espaco.tela,
   },

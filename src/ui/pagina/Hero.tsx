@@ -145,14 +145,15 @@ export function Hero({
 
 const estilos = StyleSheet.create({
   hero: {
-    height: 104,
+    minHeight: 104,
     paddingTop: 4,
+    paddingBottom: 8,
     paddingHorizontal: espaco.tela,
     overflow: 'hidden',
     borderBottomLeftRadius: raios.hero,
     borderBottomRightRadius: raios.hero,
   },
-  maisAlto: { height: 132 },
+  maisAlto: { minHeight: 132 },
   fundo: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   linha: { flexDirection: 'row', alignItems: 'center', height: 44 },
   linhaTitulo: { flexDirection: 'row', marginTop: 4 },

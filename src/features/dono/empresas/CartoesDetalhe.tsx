@@ -111,7 +111,7 @@ export function CartaoUsuarios({ usuarios }: { usuarios: readonly UsuarioEmpresa
 
 const estilos = StyleSheet.create({
   teclas: { marginTop: 10 },
-  larga: { flex: 1.3 },
+  larga: { flex: 1.35 },
   usuario: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10 },
   textos: { flex: 1, minWidth: 0 },
 });

@@ -104,7 +104,7 @@ const estilos = StyleSheet.create({
     borderTopColor: cores.linha,
   },
   // On a narrow phone the keys go below the name, which would be cut beside them.
-  textos: { flexGrow: 1, flexShrink: 1, flexBasis: 110, minWidth: 0 },
+  textos: { flexGrow: 1, flexBasis: 110, minWidth: 0 },
   teclas: { flexDirection: 'row', alignItems: 'center', gap: 12, marginLeft: 'auto' },
   vazio: { padding: 14, borderRadius: 14, backgroundColor: cores.fundo },
 });

@@ -82,7 +82,7 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
           </Texto>
         )}
         <View accessibilityRole="radiogroup" accessibilityLabel="Escolha o pacote">
-          <Rolantes itens={aVenda} altura={288}>
+          <Rolantes itens={aVenda} altura={236}>
             {(pacote) => (
               <LinhaSelecao
                 titulo={pacote.nome ?? ''}
@@ -120,7 +120,7 @@ function Creditos({ total, escolhido }: { total: number; escolhido: boolean }) {
           style={{ width: dentes * 7 - 2 }}
         />
       )}
-      <Texto papel="apoio">{`${total} créditos`}</Texto>
+      <Texto papel="apoio" style={estilos.encolhe}>{`${total} créditos`}</Texto>
     </View>
   );
 }
@@ -130,4 +130,5 @@ const estilos = StyleSheet.create({
   titulo: { paddingHorizontal: 8, paddingBottom: 6 },
   linha: { minHeight: 64, paddingHorizontal: 8 },
   creditos: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  encolhe: { flexShrink: 1 },
 });
