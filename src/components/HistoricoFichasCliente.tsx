@@ -174,7 +174,8 @@ const estilos = StyleSheet.create({
   cabeca: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   carregando: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, padding: 20 },
   data: {
-    width: 88,
+    minWidth: 88,
+    paddingHorizontal: 6,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,

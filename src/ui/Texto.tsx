@@ -79,6 +79,8 @@ export function Texto({
       key={ligacao.adjustsFontSizeToFit ? 'encolhe' : 'inteiro'}
       accessibilityRole={titulo ? 'header' : undefined}
       maxFontSizeMultiplier={AUMENTO}
+      // Android would give letters that don't grow larger lines all the same.
+      allowFontScaling={resto.maxFontSizeMultiplier !== 1}
       numberOfLines={encolher ? 1 : cortadas}
       {...ligacao}
       {...resto}

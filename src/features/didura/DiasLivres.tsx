@@ -96,7 +96,8 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
   },
   marcado: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
-  semana: { lineHeight: 12, letterSpacing: 0.2 },
+  // Room for the accent of SÁB, which would be cut off.
+  semana: { lineHeight: 12, letterSpacing: 0.2, paddingTop: 2, marginTop: -2 },
   numero: { lineHeight: 26 },
   pente: { width: 48, marginTop: 2, marginBottom: 4 },
 });

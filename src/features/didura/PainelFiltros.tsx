@@ -90,7 +90,7 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
             returnKeyType="search"
             autoCorrect={false}
             onSubmitEditing={aoBuscar}
-            style={estilos.entrada}
+            style={[estilos.entrada, buscaDidura !== '' && estilos.comLimpar]}
           />
           {buscaDidura ? (
             <Toque
@@ -219,7 +219,8 @@ const estilos = StyleSheet.create({
   abaixo: { borderTopWidth: 1, borderColor: cores.linha },
   rotulo: { lineHeight: 16, letterSpacing: 0.4 },
   icone: { position: 'absolute', right: 10, top: 8 },
-  entrada: { height: 24, marginTop: -2, paddingRight: 26, fontSize: 14 },
+  entrada: { height: 24, marginTop: -2, fontSize: 14 },
+  comLimpar: { paddingRight: 26 },
   limparBusca: {
     position: 'absolute',
     right: 0,

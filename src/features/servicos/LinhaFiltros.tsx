@@ -76,7 +76,7 @@ const estilos = StyleSheet.create({
   linha: { flexDirection: 'row', gap: 8, paddingRight: espaco.tela },
   chips: { flex: 1, minWidth: 0 },
   achados: {
-    height: 36,
+    minHeight: 36,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

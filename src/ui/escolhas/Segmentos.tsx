@@ -73,6 +73,7 @@ export function Segmentos<T extends string | number>({
               maxFontSizeMultiplier={crescer}
               // A single word has nowhere to break.
               encolher={!opcao.texto.includes(' ') && !opcao.contagem}
+              palavrasInteiras
               // Beside its icon it is as wide as its text, in the browser too.
               style={[{ flexShrink: 1 }, opcao.icone && { width: 'auto' }]}
             >

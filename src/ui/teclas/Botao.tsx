@@ -96,7 +96,14 @@ function Conteudo({
         icone && <Icone nome={icone} tamanho={miudo ? 18 : grande ? 22 : 20} cor={cor} />
       )}
       {escrito !== '' && (
-        <Texto papel={grande && !miudo ? 'botao' : 'chip'} cor={cor} centro linhas={3} style={estilos.texto}>
+        <Texto
+          papel={grande && !miudo ? 'botao' : 'chip'}
+          cor={cor}
+          centro
+          linhas={3}
+          palavrasInteiras
+          style={estilos.texto}
+        >
           {escrito}
         </Texto>
       )}

@@ -115,7 +115,9 @@ function CartaoAtencao({ icone, tom, titulo, texto, tecla, aoTocar, ocupado }: P
       <View style={estilos.face}>
         <Petala icone={icone} fundo={tons[tom].fundo} cor={tons[tom].texto} tamanhoIcone={23} />
         <View style={estilos.textos}>
-          <Texto papel="tituloCartao">{titulo}</Texto>
+          <Texto papel="tituloCartao" palavrasInteiras>
+            {titulo}
+          </Texto>
           <Texto papel="apoio">{texto}</Texto>
         </View>
         {tecla ? (

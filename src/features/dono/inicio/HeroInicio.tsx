@@ -32,7 +32,7 @@ export function HeroInicio({ agora }: { agora: Date }) {
           <Texto papel="tituloCartao" cor={cores.branco} encolher>
             QAV Duzava
           </Texto>
-          <Texto papel="apoio" cor={cores.sobreMarinho} style={estilos.area}>
+          <Texto papel="apoio" cor={cores.sobreMarinho} encolher style={estilos.area}>
             Administração
           </Texto>
         </View>

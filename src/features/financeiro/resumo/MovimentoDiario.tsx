@@ -151,7 +151,7 @@ const estilos = StyleSheet.create({
     paddingHorizontal: 10,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: 2,
   },
   valorSoma: { flex: 1, minWidth: 0 },
   itens: { marginTop: 6 },

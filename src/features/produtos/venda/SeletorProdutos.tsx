@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, PixelRatio, StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda } from '@/lib/dinheiro';
@@ -16,8 +16,8 @@ interface Props {
   aoTocar: (produto: Produto) => void;
 }
 
-/** Room for a name of three lines, or for one of two above a long price. */
-const [LADO, ALTURA] = [118, 128];
+/** Room for a name of three lines, or for one of two above a long price; the texts' part of it grows with them. */
+const [LADO, ALTURA, TEXTOS] = [118, 128, 62];
 const VAO = 8;
 
 /** What can be sold, in two rows that scroll sideways together. */
@@ -70,7 +70,11 @@ function Ladrilho({ produto, escolhido, aoTocar }: PropsLadrilho) {
       rotulo={`${nome}, ${apoio}`}
       marcado={escolhido}
       onPress={() => aoTocar(produto)}
-      style={[estilos.ladrilho, escolhido && estilos.escolhido]}
+      style={[
+        estilos.ladrilho,
+        { height: ALTURA + TEXTOS * (PixelRatio.getFontScale() - 1) },
+        escolhido && estilos.escolhido,
+      ]}
     >
       <FotoRegistro registro={{ nome, foto_url: fotoDoProduto(produto) }} tipo="produto" tamanho={42} />
       {escolhido && (
@@ -100,7 +104,6 @@ const estilos = StyleSheet.create({
   coluna: { gap: VAO },
   ladrilho: {
     width: LADO,
-    height: ALTURA,
     paddingTop: 6,
     paddingLeft: 7,
     paddingRight: 4,

@@ -102,7 +102,9 @@ const Titulo = ({ texto, dica }: { texto: string; dica: string }) => (
     <Texto papel="rotulo" style={{ flexShrink: 1 }}>
       {texto}
     </Texto>
-    <Texto papel="dica">{dica}</Texto>
+    <Texto papel="dica" style={{ flexShrink: 1 }}>
+      {dica}
+    </Texto>
   </View>
 );
 

@@ -44,7 +44,6 @@ export function GrupoFechado({ grupo, posicao, aoAbrir, aoExcluir }: Props) {
           cor={cores.textoErro}
           fundo="transparent"
           aoTocar={aoExcluir}
-          style={{ marginLeft: -8 }}
         />
       </View>
     </View>

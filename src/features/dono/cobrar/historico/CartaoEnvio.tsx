@@ -34,7 +34,7 @@ export const CartaoEnvio = memo(function CartaoEnvio({ envio, aoAbrir }: Props) 
       <View style={estilos.linha}>
         <Petala icone={icone} fundo={tons[tom].fundo} cor={tons[tom].texto} />
         <View style={estilos.textos}>
-          <Texto papel="nome" linhas={1}>
+          <Texto papel="nome" linhas={2}>
             {titulo || nome}
           </Texto>
           <Texto papel="apoio">{quando}</Texto>

@@ -79,7 +79,8 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             reparte
             texto="Editar"
             rotulo={`Editar ${titulo ?? ''}`}
-            icone="create-outline"
+            // Beside three others, a larger word needs the icon's room.
+            icone={textoGrande ? undefined : 'create-outline'}
             ocupado={emCurso === 'editar'}
             desabilitado={parada}
             aoTocar={agir('editar')}
@@ -88,7 +89,6 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             reparte
             contorno
             texto={ativa ? 'Desativar' : 'Ativar'}
-            // Beside three others, a larger word needs the icon's room.
             icone={textoGrande ? undefined : ativa ? 'pause' : 'play'}
             ocupado={emCurso === 'status'}
             desabilitado={parada}
