@@ -7,8 +7,8 @@ export type Caber = 'linha' | 'palavras' | null;
 /** How much of a word stood on its line before it was broken; 1 when all are whole. */
 export function parteDaPalavra(linhas: readonly Pick<TextLayoutLine, 'text'>[]): number {
   const partes = linhas.slice(1).map(({ text }, i) => {
-    const antes = /[\p{L}\p{N}]+$/u.exec(linhas[i]!.text)?.[0].length ?? 0;
-    const depois = /^[\p{L}\p{N}]+/u.exec(text)?.[0].length ?? 0;
+    const antes = /[\p{L}\p{N}(]+$/u.exec(linhas[i]!.text)?.[0].length ?? 0;
+    const depois = /^[\p{L}\p{N}).]+/u.exec(text)?.[0].length ?? 0;
     return antes && depois ? antes / (antes + depois) : 1;
   });
   return Math.min(1, ...partes);
@@ -29,7 +29,7 @@ export function useEncolher(
   aumento = 1,
 ) {
   const texto = String(conteudo);
-  const [longo, setLongo] = useState({ texto: '', altura: 0, cabe: 0 });
+  const [longo, setLongo] = useState({ texto: '', altura: 0, linhas: 0 });
   const [cortado, setCortado] = useState<string | null>(null);
   const [reduzido, setReduzido] = useState({ texto, tamanho });
   const atual = reduzido.texto === texto ? Math.min(reduzido.tamanho, tamanho) : tamanho;
@@ -43,9 +43,12 @@ export function useEncolher(
     ligacao = {
       adjustsFontSizeToFit: true,
       onTextLayout: ({ nativeEvent: { lines } }) => {
-        const parte = (lines[0]?.capHeight ?? 0) / longo.altura;
-        // The phone rounds its sizes, and tells 4 for a line that comes out a hair higher than its box.
-        if (tamanho * Math.max(parte, longo.cabe) < menor - 0.5) setCortado(texto);
+        const lido = (tamanho * (lines[0]?.capHeight ?? 0)) / longo.altura;
+        // Where a line comes out a hair higher than its box, the phone tells 4 and draws the right size. What took
+        // two lines never needs so little.
+        const vale = longo.linhas > 2 || lido > 5;
+        // The phone rounds its sizes.
+        if (vale && lido < menor - 0.5) setCortado(texto);
       },
     };
   } else if (caber === 'linha') {
@@ -53,11 +56,8 @@ export function useEncolher(
       // Cut off with "…", a text would count as one line.
       ellipsizeMode: 'clip',
       onTextLayout: ({ nativeEvent }) => {
-        const [primeira, segunda] = nativeEvent.lines;
-        if (!primeira || !segunda) return;
-        const larguras = nativeEvent.lines.map(({ width }) => width);
-        const inteira = larguras.reduce((soma, largura) => soma + largura);
-        setLongo({ texto, altura: primeira.capHeight, cabe: Math.max(...larguras) / inteira });
+        const { length: linhas, 0: primeira } = nativeEvent.lines;
+        if (primeira && linhas > 1) setLongo({ texto, altura: primeira.capHeight, linhas });
       },
     };
   } else if (caber === 'palavras') {
