@@ -3,8 +3,14 @@ process.env.TZ = 'America/Sao_Paulo';
 // The local service is on this machine, also behind a proxy.
 process.env.no_proxy = 'localhost';
 
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+
 module.exports = {
   preset: 'jest-expo/android',
+  // yoga-layout is an ES module, which Jest reads only once it is transformed.
+  transformIgnorePatterns: transformIgnorePatterns.map((padrao) =>
+    padrao.replace('(?!(', '(?!(yoga-layout|'),
+  ),
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/local-service/**/*.test.ts'],
   setupFiles: ['<rootDir>/scripts/jest-setup.js'],
   // Loading a screen's code takes minutes on a busy machine. What a test looks for in vain ends by a limit of its own.

@@ -79,3 +79,7 @@ jest.mock(
 // The icons' font is there from the start, and animations end as they begin.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
 Object.defineProperty(require('react-native').Platform, 'isDisableAnimations', { get: () => true });
+
+// A small phone, with its texts at their usual size.
+const janela = { width: 360, height: 780, scale: 3, fontScale: 1 };
+require('react-native').Dimensions.set({ window: janela, screen: janela });

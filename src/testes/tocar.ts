@@ -2,6 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Modal, StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
+import { caberNoTelefone } from './noTelefone';
+
 /** The key of that name; what lies on top comes last. */
 export const tecla = async (name: string | RegExp, papel = 'button') =>
   (await screen.findAllByRole(papel, { name })).at(-1)!;
@@ -20,6 +22,7 @@ const aoAlcance = (peca: ReactTestInstance) =>
 /** Presses it once it takes a tap, as a user would who waits for what has to come first. */
 export async function tocar(name: string | RegExp, papel = 'button') {
   await tecla(name, papel);
+  caberNoTelefone();
   await waitFor(() => {
     const peca = screen.getAllByRole(papel, { name }).at(-1)!;
     expect(peca).toBeEnabled();
