@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import type { Diduramento } from '@/services/admin/agenda';
@@ -179,7 +179,7 @@ test('a chosen reward stays while the value is typed anew; one that is left unus
   await tocar(/^Escova por nossa conta/, 'checkbox');
   await escrever('Valor do atendimento', '');
   await tudoLido();
-  expect(screen.queryByRole('checkbox', { name: /^Escova por nossa conta/ })).toBeNull();
+  await waitFor(() => expect(screen.queryByRole('checkbox', { name: /^Escova por nossa conta/ })).toBeNull());
   // Also where nobody can say what is offered by now.
   servico.ajustar({ caminho: '/fidelidade-beneficios', status: 500 });
   for (const valor of ['170', '180']) {
