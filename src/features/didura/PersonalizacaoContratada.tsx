@@ -104,7 +104,9 @@ function Pessoa({ rotulo, nome, reserva, letras }: PessoaProps) {
     <Cartao style={[estilos.metade, estilos.pessoa]}>
       <Foto iniciais={iniciais(nome, { vazio: letras })} tamanho={36} />
       <View style={estilos.textos}>
-        <Texto papel="tecla">{rotulo}</Texto>
+        <Texto papel="tecla" palavrasInteiras>
+          {rotulo}
+        </Texto>
         <Texto papel="rotulo" linhas={2}>
           {nome || reserva}
         </Texto>
