@@ -23,28 +23,43 @@ interface Props<T> extends PropsLista<T> {
 export const Rolantes = <T extends { id?: unknown }>({ busca = '', escolhidos, ...lista }: Props<T>) =>
   lista.itens.length > 0 && <Lista key={busca} {...lista} escolhidos={busca ? [] : escolhidos} />;
 
+/** Less of a row than this, seen or cut off, doesn't tell that there are more. */
+const SINAL = 12;
+
 function Lista<T extends { id?: unknown }>({ itens, escolhidos = [], altura, vao, children }: PropsLista<T>) {
   const [inicial] = useState(() => itens.findIndex(({ id }) => escolhidos.includes(Number(id))));
   const rolagem = useRef<ScrollView>(null);
   const mostrado = useRef(false);
+  const [fim, setFim] = useState(altura);
   function mostrar({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (mostrado.current) return;
     mostrado.current = true;
     rolagem.current?.scrollTo({ y: layout.y - layout.height, animated: false });
+  }
+  /** Where the box would end with a whole row, it ends within that one. */
+  function cortar({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    const base = layout.y + layout.height;
+    if (Math.abs(base - altura) < SINAL) setFim(base - 2 * SINAL);
   }
   return (
     <ScrollView
       ref={rolagem}
       nestedScrollEnabled
       keyboardShouldPersistTaps="handled"
-      style={{ flexGrow: 0, maxHeight: altura }}
+      style={{ flexGrow: 0, maxHeight: fim }}
       contentContainerStyle={{ gap: vao }}
     >
       <AosPoucos ateOFim itens={itens} aberta={Math.max(0, inicial)}>
         {(item) => {
           const id = Number(item.id);
           return (
-            <View key={id} onLayout={item === itens[inicial] ? mostrar : undefined}>
+            <View
+              key={id}
+              onLayout={(evento) => {
+                if (item === itens[inicial]) mostrar(evento);
+                if (item !== itens.at(-1)) cortar(evento);
+              }}
+            >
               {children(item, id)}
             </View>
           );

@@ -157,5 +157,6 @@ export function caberNoTelefone() {
     faltam.push(...semLugar(bloco, 0, 0, { x: 0, y: 0, ateX: width, ateY: height }));
     bloco.no.freeRecursive();
   }
-  if (faltam.length) throw new Error(`No room on a phone for ${faltam.join(', ')}`);
+  const outros = faltam.length > 5 ? ` and ${faltam.length - 5} more` : '';
+  if (faltam.length) throw new Error(`No room on a phone for ${faltam.slice(0, 5).join(', ')}${outros}`);
 }

@@ -37,7 +37,7 @@ export function IndicadorPlano({ rotulo, dica, valor, icone, tom = 'ciano', aoTo
           <Texto papel="tecla" encolher style={[estilos.rotulo, estreita && { letterSpacing: 0 }]}>
             {rotulo.toUpperCase()}
           </Texto>
-          <Texto papel="dica" linhas={1}>
+          <Texto papel="dica" linhas={1} palavrasInteiras>
             {dica}
           </Texto>
         </View>

@@ -97,6 +97,8 @@ function Conteudo({
       )}
       {escrito !== '' && (
         <Texto
+          // Once the wheel has gone, a text that made room for it takes its size again.
+          key={String(ocupado)}
           papel={grande && !miudo ? 'botao' : 'chip'}
           cor={cor}
           centro

@@ -44,7 +44,7 @@ export function BlocoRanking({ icone, tom, titulo, apoio, linhas, vazio }: Props
             </View>
             <View style={estilos.cresce}>
               <View style={estilos.par}>
-                <Texto papel="rotulo" linhas={2} style={estilos.nome}>
+                <Texto papel="rotulo" linhas={2} palavrasInteiras style={estilos.nome}>
                   {nome || 'Não informado'}
                 </Texto>
                 <Texto papel="rotulo" peso={700} cor={cor.texto} style={estilos.valor}>
