@@ -30,16 +30,23 @@ function Lista<T extends { id?: unknown }>({ itens, escolhidos = [], altura, vao
   const [inicial] = useState(() => itens.findIndex(({ id }) => escolhidos.includes(Number(id))));
   const rolagem = useRef<ScrollView>(null);
   const mostrado = useRef(false);
+  const medido = useRef(false);
   const [fim, setFim] = useState(altura);
   function mostrar({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (mostrado.current) return;
     mostrado.current = true;
     rolagem.current?.scrollTo({ y: layout.y - layout.height, animated: false });
   }
-  /** Where the box would end with a whole row, it ends within that one. */
+  /**
+   * Where the box would end with a whole row, it ends within that one. This is settled as the list opens: a row that grows
+   * once it is chosen moves nothing below the box.
+   */
   function cortar({ nativeEvent: { layout } }: LayoutChangeEvent) {
     const base = layout.y + layout.height;
-    if (Math.abs(base - altura) < SINAL) setFim(base - 2 * SINAL);
+    const noFim = layout.y <= altura - SINAL && base > altura - SINAL;
+    if (!noFim || medido.current) return;
+    medido.current = true;
+    if (base < altura + SINAL) setFim(base - 2 * SINAL);
   }
   return (
     <ScrollView

@@ -46,9 +46,9 @@ export function useEncolher(
         const lido = (tamanho * (lines[0]?.capHeight ?? 0)) / longo.altura;
         // Where a line comes out a hair higher than its box, the phone tells 4 and draws the right size. What took
         // two lines never needs so little.
-        const vale = longo.linhas > 2 || lido > 5;
+        const medido = longo.linhas > 2 || lido > 5;
         // The phone rounds its sizes.
-        if (vale && lido < menor - 0.5) setCortado(texto);
+        if (medido && lido < menor - 0.5) setCortado(texto);
       },
     };
   } else if (caber === 'linha') {
