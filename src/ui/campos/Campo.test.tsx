@@ -45,3 +45,14 @@ test('what is pasted is taken as it would have been typed, but in passwords and 
   const digitado = '+55 11 98765-4321 ';
   expect(aoMudar.mock.calls.flat()).toEqual([digitado, digitado, digitado, colado, colado]);
 });
+
+test('a field that selects its text when it is tapped asks for it no more while it is typed in', () => {
+  render(<Campo rotulo={ROTULO} valor="10,00" aoMudar={jest.fn()} selectTextOnFocus />);
+  const campo = screen.getByLabelText(ROTULO);
+  const pede = () => campo.props.selectTextOnFocus;
+  expect(pede()).toBe(true);
+  fireEvent(campo, 'focus');
+  expect(pede()).toBe(false);
+  fireEvent(campo, 'blur');
+  expect(pede()).toBe(true);
+});

@@ -94,6 +94,7 @@ export function Campo({
   refCampo,
   style,
   autoFocus = false,
+  selectTextOnFocus,
   onFocus,
   onBlur,
   ...entrada
@@ -178,6 +179,8 @@ export function Campo({
               {...entrada}
               ref={propria}
               autoFocus={autoFocus && !espera}
+              // Android selects once more when the field, in focus, takes another size: the next key would replace it all.
+              selectTextOnFocus={selectTextOnFocus && !emFoco}
               // A stored text, too: cleaned at its first key only, it would take the caret to its end.
               value={limpar(valor)}
               onChangeText={(texto) => {
