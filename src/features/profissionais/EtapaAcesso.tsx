@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 
 import { Campo } from '@/ui/campos/Campo';
+import { CampoCodigo } from '@/ui/campos/CampoCodigo';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chip } from '@/ui/escolhas/Chips';
 import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
 
-import { comLogin, comSugestao, LOGIN_EXEMPLO, type Cadastro } from './cadastro';
+import { comLogin, comSugestao, LOGIN_EXEMPLO, semSeparadorNoFim, type Cadastro } from './cadastro';
 import { montarLoginUnico } from './logins';
 import type { PropsEtapa } from './useCadastro';
 
@@ -37,16 +38,15 @@ export function EtapaAcesso({ estado, equipe }: PropsEtapa) {
   const sugestao = montarLoginUnico(cadastro.nome, equipe.profissionais, cadastro.id) || LOGIN_EXEMPLO;
   return (
     <View style={{ gap: 10 }}>
-      <Campo
+      <CampoCodigo
         rotulo="Login"
         nome="login"
         valor={cadastro.login}
         aoMudar={(texto) => mudar((antes) => comLogin(antes, texto))}
+        onBlur={() => mudar(semSeparadorNoFim)}
         dica={`Ex.: ${sugestao}`}
         erro={cadastro.conflito || null}
         ajuda={`Sugestão automática: ${sugestao}. Se já estiver em uso, o sistema oferece variações.`}
-        autoCapitalize="none"
-        autoCorrect={false}
       />
       {cadastro.sugestoes.length > 0 && (
         <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>

@@ -9,6 +9,7 @@ import {
   novoCadastro,
   payloadCadastro,
   problemaDaEtapa,
+  semSeparadorNoFim,
   tiraDoPainel,
   type Cadastro,
 } from './cadastro';
@@ -100,6 +101,33 @@ test('a login follows the name until somebody types one; an untouched one stays 
     '11.98765-4321x',
     '(11) 98765-4321',
   ]);
+});
+
+test('a login is typed with its separators, letter by letter; what is saved ends with none', () => {
+  const digitar = (inicial: Cadastro, texto: string) =>
+    [...texto].reduce((c, letra) => comLogin(c, c.login + letra), inicial);
+  const salvo = (c: Cadastro) => loginDoCadastro(c, []);
+  const novo = { ...novoCadastro(), nome: 'Ana Souza' };
+  const casos = ['ana.souza', 'Ana Souza', 'ana._-souza', '.ana', 'ana.', 'ana_', '.'].map((texto) => {
+    const c = digitar(novo, texto);
+    return [c.login, semSeparadorNoFim(c).login, salvo(c)];
+  });
+  expect(casos).toEqual([
+    ['ana.souza', 'ana.souza', 'ana.souza'],
+    ['ana.souza', 'ana.souza', 'ana.souza'],
+    ['ana-souza', 'ana-souza', 'ana-souza'],
+    ['ana', 'ana', 'ana'],
+    ['ana.', 'ana', 'ana'],
+    ['ana_', 'ana', 'ana'],
+    ['', '', 'ana.souza'],
+  ]);
+
+  // A stray blank behind an e-mail changes nothing, whether the field was left or not.
+  const comEspaco = digitar(cadastroDe(ana), ' ');
+  expect([salvo(comEspaco), semSeparadorNoFim(comEspaco).login]).toEqual(['Ana@Salao.com', 'Ana@Salao.com']);
+  expect(salvo(digitar(cadastroDe(ana), ' br'))).toBe('anasalao.com.br');
+  const comPonto = cadastroDe({ ...ana, login: 'ana.' });
+  expect([semSeparadorNoFim(comPonto).login, salvo(comPonto)]).toEqual(['ana.', 'ana.']);
 });
 
 test('a role changes only when another is chosen', () => {

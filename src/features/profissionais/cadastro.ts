@@ -119,21 +119,32 @@ export const comNome = (c: Cadastro, nome: string, equipe: readonly Profissional
   login: c.loginManual ? c.login : montarLoginUnico(nome, equipe, c.id),
 });
 
-/** A letter that is typed and taken back leaves the stored login, though it may be of a kind that can't be typed here. */
+/**
+ * A separator at the end stands until the letter behind it comes. A letter that is typed and taken back leaves the stored
+ * login, though it may be of a kind that can't be typed here.
+ */
 export function comLogin(c: Cadastro, texto: string): Cadastro {
   const digitado = normalizarLogin(texto);
   const guardado = c.guardado?.login ?? '';
   const login = digitado === normalizarLogin(guardado) ? guardado : digitado;
-  return { ...c, ...semConflito, login, loginManual: true };
+  const [separador = ''] = /[\s._-]$/.exec(texto) ?? [];
+  const comSeparador = login && !/[._-]$/.test(login) ? login + separador.replace(/\s/, '.') : login;
+  return { ...c, ...semConflito, login: comSeparador, loginManual: true };
 }
+
+/** The login once its field is left. */
+export const semSeparadorNoFim = (c: Cadastro): Cadastro =>
+  c.login === c.guardado?.login ? c : { ...c, login: c.login.replace(/[._-]$/, '') };
 
 export const comSugestao = (c: Cadastro, login: string): Cadastro => ({ ...c, ...semConflito, login });
 
 /** What the save sends: whoever signs in with another kind of login goes on doing so until somebody types one. */
-export const loginDoCadastro = (c: Cadastro, equipe: readonly Profissional[]): string =>
-  c.login && c.login === c.guardado?.login
-    ? c.login
-    : normalizarLogin(c.login) || montarLoginUnico(c.nome.trim(), equipe, c.id);
+export function loginDoCadastro(c: Cadastro, equipe: readonly Profissional[]): string {
+  const { login } = semSeparadorNoFim(c);
+  return login && login === c.guardado?.login
+    ? login
+    : normalizarLogin(login) || montarLoginUnico(c.nome.trim(), equipe, c.id);
+}
 
 export const diaInvalido = ({ pagamento, diaPagamento }: Cadastro) => {
   const dia = parseInt(diaPagamento, 10);
