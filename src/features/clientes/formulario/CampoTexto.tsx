@@ -1,12 +1,16 @@
 import { mascararData } from '@/lib/datas';
 import type { CampoCliente } from '@/services/clientes';
 import { Campo, type CampoProps } from '@/ui/campos/Campo';
+import { CampoCodigo } from '@/ui/campos/CampoCodigo';
 
 import { mascararCep, mascararCpf, mascararUf } from '../formatos';
 import type { RascunhoCliente } from './rascunho';
 
 type Descricao = Pick<CampoProps, 'rotulo' | 'dica'> &
-  Partial<Omit<CampoProps, 'valor' | 'aoMudar'>> & { mascara?: (texto: string) => string };
+  Partial<Omit<CampoProps, 'valor' | 'aoMudar'>> & {
+    mascara?: (texto: string) => string;
+    peca?: typeof Campo;
+  };
 
 const TELEFONE = { dica: '(00) 00000-0000', keyboardType: 'phone-pad' } as const;
 const CPF = {
@@ -51,7 +55,7 @@ const CAMPOS: Record<CampoDigitado, Descricao> = {
   bairro: { rotulo: 'Bairro', dica: 'Bairro' },
   cidade: { rotulo: 'Cidade', dica: 'Cidade' },
   // Its mask keeps two letters; a length limit would cut a longer stored one without a word.
-  uf: { rotulo: 'UF', dica: 'SP', autoCapitalize: 'characters', autoCorrect: false, mascara: mascararUf },
+  uf: { rotulo: 'UF', dica: 'SP', peca: CampoCodigo, mascara: mascararUf },
   responsavel_nome: { rotulo: 'Nome do responsável' },
   responsavel_cpf: { rotulo: 'CPF do responsável', ...CPF },
   responsavel_telefone: { rotulo: 'Telefone do responsável', ...TELEFONE },
@@ -74,9 +78,9 @@ interface Props extends CamposDoRascunho {
 
 /** One field of the record, with its label, hint, keyboard and mask. */
 export function CampoTexto({ campo, marca, autoFocus, rascunho, aoMudar }: Props) {
-  const { mascara, ...descricao } = CAMPOS[campo];
+  const { mascara, peca: Peca = Campo, ...descricao } = CAMPOS[campo];
   return (
-    <Campo
+    <Peca
       {...descricao}
       nome={campo}
       autoFocus={autoFocus}

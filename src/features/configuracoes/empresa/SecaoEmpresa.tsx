@@ -1,6 +1,7 @@
 import { FolhaSegmentos } from '@/components/FolhaSegmentos';
 import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
 import { Campo } from '@/ui/campos/Campo';
+import { CampoCodigo } from '@/ui/campos/CampoCodigo';
 import { CampoEmail } from '@/ui/campos/CampoEmail';
 import { CampoEscolha } from '@/ui/campos/CampoEscolha';
 import { CampoTelefone } from '@/ui/campos/CampoTelefone';
@@ -9,7 +10,7 @@ import { Janela } from '@/ui/janelas/Janela';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { HorarioFuncionamentoConfig } from '../horarios/HorarioFuncionamentoConfig';
-import { LadoALado, lados } from '../pecas/LadoALado';
+import { LadoALado, lados, useMetade } from '../pecas/LadoALado';
 import type { PropsSecao } from '../useConfiguracoes';
 import { segmentosEmOrdem } from './segmentos';
 
@@ -17,6 +18,7 @@ import { segmentosEmOrdem } from './segmentos';
 export function SecaoEmpresa({ config }: PropsSecao) {
   const { registro, segmento, segmentos, consultaSegmentos } = config.empresa;
   const seletor = useAbertura();
+  const metade = useMetade();
   const { dados, mudar } = registro;
   const abrirModalSegmento = () => {
     if (segmentos.length === 0) void consultaSegmentos.refetch();
@@ -55,14 +57,14 @@ export function SecaoEmpresa({ config }: PropsSecao) {
             dica="Telefone"
             valor={dados.telefone}
             aoMudar={(telefone) => mudar({ telefone })}
-            style={lados.metade}
+            style={metade}
           />
           <CampoTelefone
             rotulo="WhatsApp"
             dica="WhatsApp"
             valor={dados.whatsapp}
             aoMudar={(whatsapp) => mudar({ whatsapp })}
-            style={lados.metade}
+            style={metade}
           />
         </LadoALado>
         <CampoEmail
@@ -104,13 +106,11 @@ export function SecaoEmpresa({ config }: PropsSecao) {
             aoMudar={(cidade) => mudar({ cidade })}
             style={lados.largo}
           />
-          <Campo
+          <CampoCodigo
             rotulo="UF"
             dica="UF"
             valor={dados.estado}
             aoMudar={(estado) => mudar({ estado: estado.toUpperCase().slice(0, 2) })}
-            autoCapitalize="characters"
-            autoCorrect={false}
             style={lados.estreito}
           />
         </LadoALado>

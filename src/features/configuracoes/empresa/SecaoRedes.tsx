@@ -1,5 +1,5 @@
 import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
-import { Campo } from '@/ui/campos/Campo';
+import { CampoCodigo } from '@/ui/campos/CampoCodigo';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Texto } from '@/ui/Texto';
 
@@ -21,14 +21,12 @@ export function SecaoRedes({ config }: PropsSecao) {
       />
       <Cartao style={{ gap: 8 }}>
         {NOMES_REDES.map((rede) => (
-          <Campo
+          <CampoCodigo
             key={rede}
             rotulo={REDES[rede].rotulo}
             dica="@suaempresa"
             valor={dados[rede]}
             aoMudar={(texto) => mudar({ [rede]: normalizarHandleRedeSocial(texto) })}
-            autoCapitalize="none"
-            autoCorrect={false}
           />
         ))}
         <Texto papel="apoio">

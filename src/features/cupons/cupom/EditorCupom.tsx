@@ -9,6 +9,7 @@ import type { Servico } from '@/services/admin/catalogo';
 import { atualizarCupom, CANAIS_CUPOM, criarCupom, type Cupom } from '@/services/cupons';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
+import { CampoCodigo } from '@/ui/campos/CampoCodigo';
 import { CampoData } from '@/ui/campos/CampoData';
 import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
@@ -110,15 +111,13 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes, carga }, servic
       />
       <Cartao titulo="1. Código e desconto">
         <View style={estilos.grupo}>
-          <Campo
+          <CampoCodigo
             nome="codigo"
             rotulo="Código"
             valor={codigo}
             aoMudar={(texto) => mudar({ codigo: mascararCodigo(texto) })}
             dica="Ex.: BEMVINDO10"
             ajuda="Letras e números, sem espaços. É o que o cliente digita."
-            autoCapitalize="characters"
-            autoCorrect={false}
             maxLength={30}
             depois={
               <Botao

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { ValePresente } from '@/services/valePresente';
 import { Botao } from '@/ui/teclas/Botao';
-import { Campo } from '@/ui/campos/Campo';
+import { CampoCodigo } from '@/ui/campos/CampoCodigo';
 import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
@@ -32,12 +32,10 @@ export function CartaoVale({ conclusao }: { conclusao: Conclusao }) {
       apoio="Se o cliente tem um vale-presente, informe o código. O valor é abatido e o restante é pago normalmente."
     >
       <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 8 }}>
-        <Campo
+        <CampoCodigo
           nome="vale"
           rotulo="Código do vale"
           dica="VP-XXXX-XXXX"
-          autoCapitalize="characters"
-          autoCorrect={false}
           valor={codigo}
           aoMudar={(texto) => enviar({ tipo: 'valeCodigo', texto })}
           onSubmitEditing={() => void aplicarValeConclusao()}

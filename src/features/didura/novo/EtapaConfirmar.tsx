@@ -4,6 +4,7 @@ import { contar, plural } from '@/lib/texto';
 import { textoAjusteAvaliacao } from '@/services/fichas';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
+import { CampoCodigo } from '@/ui/campos/CampoCodigo';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Marcador } from '@/ui/campos/Marcador';
 import { cores, tons } from '@/ui/tema';
@@ -136,12 +137,10 @@ function Cupom({ novo: { estado, enviar }, acoes }: PropsEtapa) {
   return (
     <Cartao>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-        <Campo
+        <CampoCodigo
           nome="cupom"
           rotulo="Cupom de desconto (opcional)"
           dica="Ex.: BEMVINDO10"
-          autoCapitalize="characters"
-          autoCorrect={false}
           maxLength={40}
           valor={estado.cupom}
           aoMudar={(texto) => enviar({ tipo: 'cupom', texto })}
