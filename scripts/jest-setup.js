@@ -17,12 +17,15 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
-// The phone's uploader: it sends files of this machine over real HTTP, as the phone sends its own.
 jest.mock('expo-file-system', () => ({
-  UploadType: { BINARY_CONTENT: 0, MULTIPART: 1 },
   File: jest.requireActual('./jest-arquivo').Arquivo,
   Directory: { pickDirectoryAsync: jest.fn() },
 }));
+// The phone's request: it sends files of this machine over real HTTP, as the phone sends its own. Axios settles its way of
+// asking as it is loaded, and would take this one.
+require('axios');
+globalThis.XMLHttpRequest = require('./jest-arquivo').PedidoComFormulario;
+globalThis.FormData = require('react-native/Libraries/Network/FormData').default;
 
 // However slow the machine, a reply comes before the app stops waiting for it. Where a test wants it late:
 // `jest.mocked(dentroDe).mockResolvedValueOnce(undefined)`.

@@ -1,4 +1,4 @@
-import { Directory, File, Paths, UploadType } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 
 export interface ArquivoParaEnviar {
   url: string;
@@ -19,17 +19,26 @@ export interface RespostaEnvio {
   corpo: string;
 }
 
-/** POSTs a local file as a multipart form. Any HTTP status is an answer; only a failed connection rejects. */
-export async function enviarArquivo(envio: ArquivoParaEnviar): Promise<RespostaEnvio> {
-  const { status, body } = await new File(envio.uri).upload(envio.url, {
-    httpMethod: 'POST',
-    uploadType: UploadType.MULTIPART,
-    fieldName: envio.campo,
-    mimeType: envio.tipo,
-    headers: envio.cabecalhos,
-    parameters: envio.campos,
+/**
+ * POSTs a local file as a multipart form. Any HTTP status is an answer; only a failed connection rejects. This way it goes
+ * through the app's own HTTP client, which sends it once: the file system's uploader brings one that sends it again when
+ * the line breaks, and Expo's `fetch` takes no files by their address.
+ */
+export function enviarArquivo(envio: ArquivoParaEnviar): Promise<RespostaEnvio> {
+  const formulario = new FormData();
+  for (const [campo, valor] of Object.entries(envio.campos ?? {})) formulario.append(campo, valor);
+  const arquivo = { uri: envio.uri, name: new File(envio.uri).name, type: envio.tipo };
+  formulario.append(envio.campo, arquivo as unknown as Blob);
+  return new Promise((resolver, rejeitar) => {
+    const pedido = new XMLHttpRequest();
+    pedido.open('POST', envio.url);
+    // No cookies, as the app's other requests.
+    pedido.withCredentials = false;
+    for (const [nome, valor] of Object.entries(envio.cabecalhos ?? {})) pedido.setRequestHeader(nome, valor);
+    pedido.onload = () => resolver({ status: pedido.status, corpo: pedido.responseText });
+    pedido.onerror = pedido.ontimeout = () => rejeitar(new Error('The file was sent and no answer came.'));
+    pedido.send(formulario);
   });
-  return { status, corpo: body };
 }
 
 /** Removes the copy that the app keeps of a picked or prepared file. The user's own file stays. */
