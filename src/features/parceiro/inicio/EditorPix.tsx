@@ -50,6 +50,12 @@ const conferir = (pix: DadosPix) =>
     [!pix.pix_nome_titular.trim(), 'pix_nome_titular', 'Informe o nome do titular.'],
   ]);
 
+/** Keyboards put a blank behind a word that is taken from their suggestions. */
+const aparado = (pix: DadosPix): DadosPix => ({
+  ...pix,
+  ...Object.fromEntries(CAMPOS.map(({ campo }) => [campo, pix[campo].trim()])),
+});
+
 const dizerFalta = ({ mensagem }: Falta) => dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem });
 
 interface Props extends PropsJanela {
@@ -64,7 +70,7 @@ export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
     return { ...VAZIO, ...Object.fromEntries(lidos) };
   });
   const [salvar, salvando] = useAcaoUnica(async () => {
-    if (await aoSalvar(pix)) aoFechar();
+    if (await aoSalvar(aparado(pix))) aoFechar();
   });
   const faltas = useFaltas();
   const tentar = () => {
