@@ -2,6 +2,7 @@ package br.com.qavduzava.app
 
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
+import java.io.IOException
 import java.net.Inet4Address
 import java.net.InetAddress
 import java.util.concurrent.TimeUnit
@@ -22,10 +23,16 @@ object ClienteHttp : OkHttpClientFactory {
         // Made without a context it keeps no answers on the phone, where a client's private photos would lie in plain files.
         return OkHttpClientProvider.createClientBuilder()
             .connectionPool(linhas)
-            // A screen asks for up to thirteen lists. With five at a time, what its user then saves would wait behind them.
-            .dispatcher(Dispatcher().apply { maxRequestsPerHost = 20 })
-            // A line that died without a word would be used again and again, each request in vain.
+            // A screen asks for up to thirteen lists, and those of the screens left before may still be on their way. What its
+            // user then saves would wait behind them.
+            .dispatcher(Dispatcher().apply { maxRequestsPerHost = 50 })
+            // A line that died without a word would be used again and again, each request in vain. HTTP/2 alone knows pings.
             .pingInterval(20, TimeUnit.SECONDS)
+            // React Native tells "took too long" from "no connection" by these alone: they end before the app's own limit of
+            // 60 seconds, but for a connection that doesn't come about.
+            .readTimeout(55, TimeUnit.SECONDS)
+            .writeTimeout(55, TimeUnit.SECONDS)
+            .connectTimeout(61, TimeUnit.SECONDS)
             .dns(PrimeiroIpv4)
             .addInterceptor(UmaVez(linhas))
             .build()
@@ -47,7 +54,15 @@ private class UmaVez(private val linhas: ConnectionPool) : Interceptor {
     override fun intercept(chain: Interceptor.Chain): Response {
         val pedido = chain.request()
         val metodo = pedido.method
-        if (metodo == "GET" || metodo == "HEAD") return chain.proceed(pedido)
+        if (metodo == "GET" || metodo == "HEAD") {
+            try {
+                return chain.proceed(pedido)
+            } catch (falha: IOException) {
+                // The lines that rest beside it may have died as well, and each would take a request with it.
+                linhas.evictAll()
+                throw falha
+            }
+        }
         linhas.evictAll()
         val corpo = pedido.body ?: ByteArray(0).toRequestBody()
         return chain.proceed(pedido.newBuilder().method(metodo, CorpoUnico(corpo)).build())

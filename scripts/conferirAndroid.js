@@ -49,7 +49,10 @@ async function principal() {
     }
     assert.match(manifesto, /android:screenOrientation="portrait"/);
     // Added to the template's own, without which a keyboard that opens would start the window anew.
-    assert.match(manifesto, /MainActivity" [^>]*configChanges="keyboard\|keyboardHidden\|[^"]*\|navigation"/);
+    assert.match(
+      manifesto,
+      /MainActivity" [^>]*configChanges="keyboard\|keyboardHidden\|[^"]*\|navigation\|fontScale\|/,
+    );
     assert.match(manifesto, /default_notification_channel_id/);
     assert.match(readFileSync(path.join(base, 'res/values/strings.xml'), 'utf8'), />QAV Duzava</);
     const estilos = readFileSync(path.join(base, 'res/values/styles.xml'), 'utf8');
@@ -66,7 +69,7 @@ async function principal() {
     // React Native would otherwise have made its client already.
     assert.match(aplicativo, /setOkHttpClientFactory\(ClienteHttp\)[\s\S]*loadReactNative/);
     const cliente = readFileSync(path.join(base, 'java/br/com/qavduzava/app/ClienteHttp.kt'), 'utf8');
-    assert.match(cliente, /maxRequestsPerHost = 20/);
+    assert.match(cliente, /maxRequestsPerHost = 50/);
     // A sale that is sent once, a line that died, answers that nobody keeps.
     assert.match(cliente, /\.addInterceptor\(UmaVez\(linhas\)\)[\s\S]*isOneShot\(\) = true/);
     assert.match(cliente, /\.dns\(PrimeiroIpv4\)/);
