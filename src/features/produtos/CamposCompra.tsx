@@ -85,8 +85,7 @@ function DataCompra({ valor, aoMudar }: { valor: string; aoMudar: (data: string)
       nome="data"
       rotulo="Data da compra"
       dica="AAAA-MM-DD"
-      autoCapitalize="none"
-      keyboardType="numbers-and-punctuation"
+      keyboardType="numeric"
       valor={valor}
       aoMudar={aoMudar}
       erro={lerDataCompra(valor) ? null : DATA_INVALIDA.mensagem}

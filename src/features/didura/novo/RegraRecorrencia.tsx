@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { DIAS_SEMANA, DIAS_SEMANA_CURTOS } from '@/lib/datas';
+import { DIAS_SEMANA, DIAS_SEMANA_CURTOS, mascararHora } from '@/lib/datas';
 import { escolherData } from '@/lib/device/seletorData';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
@@ -165,6 +165,7 @@ function DatasPersonalizadas({ linhas, aoMudar, aoAdicionar }: PropsDatas) {
             compacto
             rotulo="Data"
             dica="AAAA-MM-DD"
+            keyboardType="numeric"
             valor={data}
             aoMudar={(texto) => trocar(id, { data: texto })}
             depois={
@@ -185,8 +186,9 @@ function DatasPersonalizadas({ linhas, aoMudar, aoAdicionar }: PropsDatas) {
             compacto
             rotulo="Hora"
             dica="HH:MM"
+            keyboardType="number-pad"
             valor={hora}
-            aoMudar={(texto) => trocar(id, { hora: texto })}
+            aoMudar={(texto) => trocar(id, { hora: mascararHora(texto) })}
             style={{ flex: 1 }}
           />
           <Tecla
