@@ -35,6 +35,12 @@ object ClienteHttp : OkHttpClientFactory {
             .connectTimeout(61, TimeUnit.SECONDS)
             .dns(PrimeiroIpv4)
             .addInterceptor(UmaVez(linhas))
+            // On a slow line pings and saves stand behind what the phone has taken of a photo already. With much of it the line
+            // would count as dead, and the photo be sent in vain again and again.
+            .addNetworkInterceptor { chain ->
+                runCatching { chain.connection()?.socket()?.sendBufferSize = 32_768 }
+                chain.proceed(chain.request())
+            }
             .build()
     }
 }

@@ -111,7 +111,7 @@ export interface EnvioAoServico extends Omit<ArquivoParaEnviar, 'url'> {
   caminho: string;
 }
 
-/** Sends a file. It goes around the client: a picture may take longer than its time-out. */
+/** Sends a file. It goes around `api`: a picture may take longer than its time-out. */
 export async function enviarAoServico({ caminho, cabecalhos, ...arquivo }: EnvioAoServico) {
   const { status, corpo: texto } = await enviarArquivo({
     ...arquivo,
