@@ -24,7 +24,7 @@ export interface RespostaEnvio {
  * through the app's own HTTP client, which sends it once: the file system's uploader brings one that sends it again when
  * the line breaks, and Expo's `fetch` takes no files by their address.
  */
-export function enviarArquivo(envio: ArquivoParaEnviar): Promise<RespostaEnvio> {
+export async function enviarArquivo(envio: ArquivoParaEnviar): Promise<RespostaEnvio> {
   const formulario = new FormData();
   for (const [campo, valor] of Object.entries(envio.campos ?? {})) formulario.append(campo, valor);
   const arquivo = { uri: envio.uri, name: new File(envio.uri).name, type: envio.tipo };
