@@ -36,7 +36,7 @@ export async function enviarArquivo(envio: ArquivoParaEnviar): Promise<RespostaE
     pedido.withCredentials = false;
     for (const [nome, valor] of Object.entries(envio.cabecalhos ?? {})) pedido.setRequestHeader(nome, valor);
     pedido.onload = () => resolver({ status: pedido.status, corpo: pedido.responseText });
-    pedido.onerror = pedido.ontimeout = () => rejeitar(new Error('The file was sent and no answer came.'));
+    pedido.onerror = pedido.ontimeout = () => rejeitar(new Error('No answer came.'));
     pedido.send(formulario);
   });
 }
